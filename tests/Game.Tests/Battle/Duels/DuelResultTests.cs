@@ -112,12 +112,20 @@ public sealed class DuelResultTests : DuelTest
         Pass();
         var hits = MyShots().FindAll(shot => !shot.hitPoint.IsMissed());
         Assert.Equal((hits.Count, MyShots().Count), (Result.battleResult.HitCount, Result.battleResult.TotalCount));
+        var won = (WinResultInfoTabForPVP)Result.UserResultInfo!;
+        Assert.Equal(($"+{Result.battleResult.EarnedExperience}", Result.battleResult.EarnedMoney.SumOf(ItemSubCategory.Gold)),
+            (won.earnedExpLabel.Text, won.earnedGoldLabel.ChangeValue));
         var damage = hits.Sum(shot => shot.healthDamage + shot.shieldDamage);
         for (var visit = 0; visit < 2; visit++)
         {
             Host.Press("bottomObj/Details");
             Host.Run(30);
             Assert.Contains(Scenes.All<PVPDetailResultListItem>(), row => row.Mine.TopLabel.Text == $"{damage}");
+            var (details, other) = (Scenes.First<PVPDetailResult>()!, RecentBattleRecord.I.GetListWithLoading()[0].EnemyInfo);
+            Assert.Equal((true, false), (details.MyInfo.WinObj.IsActive, details.EnemyInfo.WinObj.IsActive));
+            details.OnClickEnemyInfo();
+            Assert.Equal(($"{other.Dps:#,0.0}", $"{other.Viability:#,0.0}"),
+                (details.ResultUserInfo.AttackPerSecLabel.Text, details.ResultUserInfo.ViabilityLabel.Text));
             Host.Press("PVPDetailResult/Frame/Close");
             Host.Run(60);
             Host.Press("bottomObj/Chests");
@@ -205,6 +213,7 @@ public sealed class DuelResultTests : DuelTest
     [Fact]
     public void Guild_coins_that_the_opponent_had_before_are_no_gain_and_lost_ones_end_at_nothing()
     {
+        IUiMessage.LoadDictionaries();
         EnterLobby();
         AnteroomAndMatchingLogic.StartArenaMatching();
         Host.Run(30);
@@ -219,6 +228,7 @@ public sealed class DuelResultTests : DuelTest
         result.EarnedMoney.Add(new() { MoneyCategory = ItemSubCategory.GuildCoin, MoneyAmount = -30 });
         Host.Until(() => Result, "the result", 30);
         var coins = Result.GuildObjs;
+        Assert.StartsWith("70", coins.EnemyGuildCoinLabel.Text);
         Assert.Equal((true, false), (coins.EnemyGuildCoinObj.IsActive, coins.EnemyRewordGuildCoinLabel.Owner.IsActive));
         Assert.Equal(0, Cache.Me.SelectedPlayer.GuildCoin);
     }

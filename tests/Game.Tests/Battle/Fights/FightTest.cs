@@ -77,7 +77,7 @@ public abstract class FightTest : WholeContent
 
     protected void PlayToTheEnd() => Play(() => State == GameState.RESULT, "the result");
 
-    /// <summary>With one arrow: fast and unhurt, but without the three to the head.</summary>
+    /// <summary>With one arrow: fast, unhurt and with a sure hand.</summary>
     protected void Win()
     {
         Room.Enemy!.Status!.health = 1;

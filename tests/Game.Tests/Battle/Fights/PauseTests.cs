@@ -11,6 +11,8 @@ public sealed class PauseTests : FightTest
         var passed = clock.mResultTime;
         Host.Sleep(600);
         Assert.True(GamePause.I.GiveupPopup.InScene);
+        Assert.Equal(Room.Stage!.Goals().Select(goal => goal.Text),
+            GamePause.I.StarInfoObj.AllBelow<Label>().Where(label => label.Owner.Name == "Task").Select(label => label.Text));
         GamePause.I.OnResumeButton();
         Host.Run(2);
         Assert.InRange(clock.mResultTime - passed, 0, 0.5f);

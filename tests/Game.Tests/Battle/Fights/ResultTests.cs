@@ -29,6 +29,7 @@ public sealed class ResultTests : FightTest
         Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, me.Level), Panel.lvLabel!.Text);
         Assert.Equal((float)me.Exp / l_Character.GetNeedExp(me.Level), Panel.expSlider!.Value, 0.001);
         Assert.True(me.Level >= 3 && Panel.LevelUp!.IsActive);
+        Assert.Equal(($"{Room.Stage!.GoldBar}", $"+{Room.Stage.Exp}"), (Panel.CashLabel.Text, Panel.LearnedLabel.Text));
         var cards = Panel.Spoils.AllBelow<ItemCard>().Select(card => card.PlayerItem!).ToList();
         var gear = Assert.Single(cards, item => item.ItemId == Room.Stage!.Reward);
         Assert.All(new[] { saved.Items, Cache.Me.ListPlayerItem }, bag => Assert.Contains(bag, item => item.ItemUiid == gear.ItemUiid));
@@ -53,6 +54,8 @@ public sealed class ResultTests : FightTest
         UI_MESSAGE[] tints = [UI_MESSAGE.NoticeString, UI_MESSAGE.HighlightString, UI_MESSAGE.NoticeString];
         Assert.Equal(tints.Select(tint => UIHelper.GetLocalSwitchUI(tint, received)),
             Panel.BoxInfos.Select(box => box.ChapterReceiveLabel.Text));
+        Assert.Equal(Room.Stage!.Goals().Select(goal => $"{LocalSwitch.GetLocalItemMessage(goal.RewardItemId).Name}*{goal.RewardCount}"),
+            Panel.BoxInfos.Select(box => box.ChapterBoxNameLabel.Text));
     }
 
     [Theory, InlineData("again", 1), InlineData("next", 2), InlineData("map", 0)]

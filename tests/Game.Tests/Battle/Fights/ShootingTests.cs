@@ -195,7 +195,8 @@ public sealed class ShootingTests : FightTest
             var next = Clock.Now + pause;
             Host.Until(() => Clock.Now >= next, "the next hit", pause + 1);
             Tell(new(Room.MyPlayerId, new(), option.Id, pause, Clock.Local) { IsActive = false }, SpOptState.Start);
-            Assert.Equal((isTold, isTold), (Scenes.All<BattleUISpecialBuff>().Any(), Scenes.All<SpOptEffectItem>().Any()));
+            Assert.Equal((isTold, isTold), (BattleUIManager.BaseScene.RightMode.AllBelow<BattleUISpecialBuff>().Any(),
+                Scenes.All<SpOptEffectItem>().Any()));
         }
     }
 

@@ -17,12 +17,14 @@ public sealed class BarTests : HudTest
     {
         var gauge = mine.hpGauge;
         Hit(health: 800, healthDamage: 800);
+        Assert.Equal((true, false), (mine.HpDamagedAni!.IsPlaying(), mine.ShieldDamagedAni!.IsPlaying()));
         Host.Run(15);
         Assert.Equal("800 / 1,600: 0.5, trail 0.8", Shown());
         Host.Run(35);
-        mine.UpdateBuffData(new() { status = SkillStatus.Doing, healthDamage = -400, targetHealth = 1200 });
+        mine.UpdateBuffData(new() { status = SkillStatus.Doing, healthDamage = -400, targetHealth = 1200, shieldDamage = 500 });
         Host.Run(15);
         Assert.Equal("1,200 / 1,600: 0.6, gain 0.8", Shown());
+        Assert.Equal((0, true), (mine.shieldGauge.curGauge, Battle.SkillSlot.skillSlot[2].IsOpen));
 
         string Shown() => $"{gauge.valueLabel!.Text}: {gauge.curSlider!.Value:0.0}, "
             + (gauge.damageSlider.Owner.IsActive ? $"trail {gauge.damageSlider.Value:0.0}" : $"gain {gauge.healSlider.Value:0.0}");
@@ -31,9 +33,9 @@ public sealed class BarTests : HudTest
     [Fact]
     public void ALateHitSetsNeitherMyBarNorMyFoodBack()
     {
-        Cache.Room.Me!.Status!.health = 900;
+        (Cache.Room.Me!.Status!.health, Cache.Room.Me.Status.shield) = (900, 0);
         Battle.OnHit(new() { targetHealth = 1600, healthDamage = 0, targetShield = 500 }, SmallFight.Me);
-        Assert.Equal((900, true), (mine.hpGauge.curGauge, Battle.SkillSlot.skillSlot[2].IsOpen));
+        Assert.Equal((900, 0, true), (mine.hpGauge.curGauge, mine.shieldGauge.curGauge, Battle.SkillSlot.skillSlot[2].IsOpen));
         Assert.Throws<Orin2ClientException>(() => Battle.OnHit(new(), 77));
     }
 
@@ -87,6 +89,23 @@ public sealed class BarTests : HudTest
         Host.Run(61);
         Assert.Equal([10, 11, 12], Icons());
         Assert.Equal(1, mine.BuffViewList[0].sprite.Alpha);
+    }
+
+    /// <summary>As when food heals him for a while, and takes what slows him at once.</summary>
+    [Fact]
+    public void AnOptionKeepsItsIconUntilAllThatItDoesIsOver()
+    {
+        var option = l_SpecialOption.List[0].Id;
+        var (healing, cure) = (Effect(3000, SpOptCycleType.GainHPTick), Effect(0, SpOptCycleType.RemoveAllDebuff));
+        foreach (var effect in new[] { healing, cure }) mine.UpdateSpecialOptionData(effect, SpOptState.Start);
+        mine.UpdateSpecialOptionData(cure, SpOptState.End);
+        Host.Run(30);
+        Assert.Equal([option], Icons());
+        mine.UpdateSpecialOptionData(healing, SpOptState.End);
+        Assert.Empty(Icons());
+
+        c_BattleFiredSpecialOption Effect(int ms, SpOptCycleType kind) =>
+            new(SmallFight.Me, new() { TimeMS = ms, InvokeCount = 1 }, option, 0, Clock.Local) { CycleType = kind };
     }
 
     private long[] Icons() => [.. mine.BuffViewList.Where(icon => icon.Owner.IsActive).Select(icon => icon.instanceID)];

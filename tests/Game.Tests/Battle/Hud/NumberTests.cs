@@ -28,8 +28,10 @@ public sealed class NumberTests : HudTest
         var (drawn, places) = (BRRandom.Random.Counter, new List<Transform>());
         for (var i = 0; i < 20; i++)
         {
-            numbers.ShowHpUpByType(HPPanel.HPType.MyDotHp, i);
-            places.Add(numbers.AllBelow<FightNumber>().Single(number => number.Amount.Text == $"+{i}").Transform.Parent!);
+            var isShield = i % 2 == 1;
+            numbers.ShowHpUpByType(isShield ? HPPanel.HPType.MyDotShield : HPPanel.HPType.MyDotHp, i);
+            places.Add(Number($"+{i}").Transform.Parent!);
+            Assert.Equal(isShield, IsBlue($"+{i}"));
         }
         Assert.Equal(drawn + 20, BRRandom.Random.Counter);
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
@@ -38,10 +40,25 @@ public sealed class NumberTests : HudTest
     }
 
     [Fact]
+    public void WhatHurtsBitByBitIsToldInSmallerFiguresThanABlow()
+    {
+        numbers.ShowMyDamageByType(MyDamagePanel.GotHitType.Instant, 30);
+        numbers.ShowMyDamageByType(MyDamagePanel.GotHitType.Dot, 40);
+        numbers.AssignAllySlotByPlayerId(5);
+        numbers.ShowSlotDamageTextByType(5, AllySlot.SlotType.Instant, 50);
+        numbers.ShowSlotDamageTextByType(5, AllySlot.SlotType.Dot, 60);
+        Assert.True(Size(30) > Size(40) && Size(50) > Size(60));
+
+        int Size(int amount) => Number($"{amount}").Amount.FontSize;
+    }
+
+    [Fact]
     public void ANumberFollowsItsTargetUnlessThatWouldGiveHimAway()
     {
         Show(iInstantHP, 1587);
-        var holder = numbers.AllBelow<FightNumber>().Single(number => number.Amount.Text == "1,587").Transform.Parent!;
+        Show(iInstantShield, 40);
+        Assert.Equal((false, true), (IsBlue("1,587"), IsBlue("40")));
+        var holder = Number("1,587").Transform.Parent!;
         target.Position = new(2, 0, 10);
         Host.Run();
         Assert.InRange(holder.LocalPosition.X, 100, 150);
@@ -122,6 +139,11 @@ public sealed class NumberTests : HudTest
 
     private void Show(Tracking3DPanel.GiveDamageType type, int amount) =>
         numbers.ShowTracking3DdamageByType(type, amount, target, Vec3.Zero, Body, SmallFight.Me);
+
+    private FightNumber Number(string text) => numbers.AllBelow<FightNumber>().Single(number => number.Amount.Text == text);
+
+    /// <summary>As all that a shield loses or wins back.</summary>
+    private bool IsBlue(string text) => Number(text).Amount.Gradient == Colour.Parse("4DA3FF");
 
     private IEnumerable<string> Shown() => numbers.AllBelow<FightNumber>().Select(number => number.Amount.Text);
 }

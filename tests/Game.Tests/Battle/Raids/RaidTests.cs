@@ -71,11 +71,14 @@ public sealed class RaidTests : RaidTest
         Host.Until(() => byRank.Select(ally => BarOf(ally).Transform.LocalPosition)
             .SequenceEqual(ui.AllyPlayerContainer!.allyPlayerPos.Select(place => place.LocalPosition)), "the bars in their order", 2);
         Assert.All(Room.HumanList, rider => Assert.True(ui.GetDamageMeter(rider.playerId) > 0));
+        Assert.All(byRank, ally => Assert.Equal(DamageMeterView.Figures(ui.GetDamageMeter(ally)), BarOf(ally).DamageMeter.Amount.Text));
         Room.Enemy!.Status!.health = 1;
         AwaitResult();
 
         Assert.All(Result.playerList, row => Assert.InRange(row.player!.totalDamage - ui.GetDamageMeter(row.player.playerId), 0, 600));
         Assert.Equal((gold + raid.Gold, 3), (Saved.Player.Gold, Room.PvEBattleResult!.EarnedClearRank));
+        var told = (WinResultInfoTabForRaid)Result.UserResultInfo!;
+        Assert.Equal(($"{raid.Gold:N0}", $"+{raid.Exp:N0}"), (told.EarnedGoldLabel.Text, told.EarnedExpLabel.Text));
         Assert.Equal((Saved.Player.Gold, Saved.Player.Level), (Cache.Me.SelectedPlayer!.Gold, Cache.Me.SelectedPlayer.Level));
         Assert.NotEmpty(Room.PvEBattleResult.RewardItemList);
         Assert.True(Result.ReRaidObj.IsActive && !Result.LeaveTeamObj.IsActive);
@@ -163,7 +166,7 @@ public sealed class RaidTests : RaidTest
         (Room.Me!.Status!.health, Room.Me.Status.shield) = (1, 0);
         AwaitResult(60);
 
-        Assert.All(allies, ally => Assert.True(BarOf(ally).isDead));
+        Assert.All(allies, ally => Assert.Equal((true, false), (BarOf(ally).DeadObj.IsActive, BarOf(ally).DisconnectObj.IsActive)));
         Assert.All(Room.BattleFiredSkillList.Skip(shots), blow => Assert.True(Room.IsMe(blow.targetId)));
         Assert.Equal((false, gold), (Room.isWin, Saved.Player.Gold));
     }

@@ -15,10 +15,14 @@ public sealed class SurvivalRunTests : SurvivalTest
         var health = Run.Mine.Status.health = 500;
         Play(() => Run.HasEnded, "the deciding shot");
         AwaitResult(Outcome.Win);
+        var (mine, left) = (Room.Me!, Result.Left);
+        Assert.Equal(((float)mine.Status!.health / mine.Ability!.CalcHealth, (float)mine.Status.shield / mine.Ability.CalcShield),
+            (left.slider_HP.Value, left.slider_Shield.Value));
         Press("obj_Buttons/First/SurvivalResultListItem", "obj_TimeInfo/Next");
 
         GoOnTo(Step.Fighting);
         Assert.True(Run.Mine.Status.health > health);
+        Assert.Equal("1", BattleUIManager.BaseScene.PlayerInfo!.killCount!.Text);
         Assert.Equal(Run.Mine.Status.health, Room.Me!.Status!.health);
         Pass(UIHelper.GetSystemVariable(SystemVariable.SurvivalGetawayReadyTime));
         Press("col_Button");
