@@ -13,6 +13,9 @@ public static class Window
     public static int WidestPicture { get => World.Window.WidestPicture; set => World.Window.WidestPicture = value; }
     public static IReadOnlyList<(int Width, int Height)> ScreenSizes => World.Window.ScreenSizes;
 
+    /// <summary>It is minimised. Components hear of the change by their own hook; this is for what begins meanwhile.</summary>
+    public static bool IsAway => World.IsAway;
+
     /// <summary>The window fills the screen, also after the next start.</summary>
     public static bool IsFull
     {

@@ -4,7 +4,7 @@ internal sealed partial class World
 {
     private readonly IInputSource source;
     private readonly List<InputEvent> events = [];
-    private bool isQuitAsked, isAway;
+    private bool isQuitAsked;
 
     public IWindow Window { get; }
     public Folders Folders { get; }
@@ -13,6 +13,9 @@ internal sealed partial class World
     public List<string> Served { get; } = [];
     /// <summary>The quit hooks have run; the host ends after this frame.</summary>
     public bool HasQuit { get; private set; }
+
+    /// <summary>The window is minimised.</summary>
+    public bool IsAway { get; private set; }
 
     /// <summary>Events of tests, which take the same way as those of the window.</summary>
     public Queue<InputEvent> Sent { get; } = new();
@@ -35,7 +38,7 @@ internal sealed partial class World
     private void TellWindowChanges()
     {
         // Nobody minimises the window before he closes the lid.
-        if (Clock.HasSlept && !isAway)
+        if (Clock.HasSlept && !IsAway)
         {
             GoAway();
             Life.CallAll(Component.BackHook);
@@ -43,13 +46,13 @@ internal sealed partial class World
         foreach (var change in events)
             switch (change.Kind)
             {
-                case InputKind.Minimised when !isAway:
-                    isAway = true;
+                case InputKind.Minimised when !IsAway:
+                    IsAway = true;
                     GoAway();
                     break;
                 // A window is also "restored" from filling the screen.
-                case InputKind.Restored when isAway:
-                    isAway = false;
+                case InputKind.Restored when IsAway:
+                    IsAway = false;
                     Life.CallAll(Component.BackHook);
                     break;
                 case InputKind.Filled:

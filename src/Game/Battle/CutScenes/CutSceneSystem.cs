@@ -52,6 +52,7 @@ public sealed class CutSceneSystem : Component
             if (MapEngine.I.GetCutScenePoint(attachPoint, monsterType) is var point && point) Transform.MoveUnder(point, false);
         }
         if (isSkipped || cutsceneanims!.Length == 0) End();
+        else if (Window.IsAway) OnPaused(true);
     }
 
     /// <returns>False when the scene has no such place: the actor is hidden until he is given back.</returns>

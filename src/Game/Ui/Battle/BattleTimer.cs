@@ -96,6 +96,8 @@ public class BattleTimer : Component
 
     protected override void OnFrame()
     {
+        // The window may have been put away while the fight was loaded.
+        if (Window.IsAway) OnPaused(true);
         if (!IsTimerStarted || endlesstime) return;
         leftTime = TimeLeft();
         if (!ShowTime(leftTime)) return;

@@ -18,6 +18,20 @@ public sealed class PauseTests : FightTest
         Assert.InRange(clock.mResultTime - passed, 0, 0.5f);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_fight_that_was_loaded_while_the_window_is_away_waits_for_the_player(bool skipsOpening)
+    {
+        CutSceneManager.I.SkipsBattleScenes = skipsOpening;
+        PressStart(4);
+        Host.Run(20);
+        Host.Minimise();
+        Host.Run(1200);
+        Assert.Equal((skipsOpening, skipsOpening), (State == GameStateManager.GameState.BATTLE, GamePause.I.GiveupPopup.InScene));
+        Host.Minimise(false);
+        AwaitFight();
+        Assert.Equal(Room.Me!.Ability!.CalcHealth, Room.Me.Status!.health);
+    }
+
     /// <summary>On a slow computer the fight's first picture may take so long.</summary>
     [Fact]
     public void A_fight_that_is_paused_before_its_first_frame_shows_its_time()
