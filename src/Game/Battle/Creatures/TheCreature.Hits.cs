@@ -35,12 +35,11 @@ public abstract partial class TheCreature
         if (state == BreakablePartsStatus.Broken) TriggerBattleStateSound(StateSoundPlayer.STATE.State_Monster_Parts_Destroy);
     }
 
-    /// <summary>Who rides is heard by the steps of his mount.</summary>
-    public void StartLoopSound()
-    {
-        var steps = VehicleInstance.OrNull()?.Get<PlayerAudio>();
-        (steps ? steps : playerAudio).OrNull()?.StartLoopSound(false);
-    }
+    public void StartLoopSound() => Steps.OrNull()?.StartLoopSound(false);
+    public void StopLoopSound() => Steps.OrNull()?.StopLoopSound();
+
+    /// <summary>Who rides is heard by his mount.</summary>
+    private PlayerAudio? Steps => VehicleInstance.OrNull()?.Get<PlayerAudio>() is var mount && mount ? mount : playerAudio;
 
     private void TriggerHit(MonsterColliderInfo? zone, HitPoint hitpoint)
     {

@@ -153,19 +153,22 @@ public sealed class RivalTests : DuelTest
         Begin(options[0]);
         Rpc.I.GetAiNotifyHandler!.CommandUseItem(Rival.PLAYERID, Rival.PLAYERID, 2, Clock.Local);
         Assert.True(IsDecoyOut);
+        Assert.Equal((true, true), (Steps(Rival).IsOn, Steps(Decoy).IsOn));
         // What his gear does tells the two apart neither as they part nor later.
         Assert.Empty(Scenes.All<SpOptEffectItem>());
         Begin(options[1]);
         Assert.Equal([false, true], Scenes.All<SpOptEffectItem>().Select(item => item.Transform.IsBelow(decoy.Transform)).Order());
         Shoot(HitPoint.HorseBody);
         Host.Run(10);
-        Assert.False(IsDecoyOut);
+        Assert.False(IsDecoyOut || Steps(Decoy).IsOn);
 
         Room.Enemy!.Status!.health = Room.Enemy.Status.shield = 1;
         Play(() => State != GameStateManager.GameState.BATTLE, "the end");
         Host.Run(5);
         Assert.False(decoy);
         Assert.Equal(figures - 1, ModelManager.I.ModelContainer.Count);
+
+        static SoundBox Steps(TheBasePlayer rider) => rider.Creature!.VehicleInstance!.Require<SoundBox>();
 
         static void Begin(l_SpecialOption option) => Rpc.I.BattleNotiRpc.OnRuleEvtSpecialOptionBuff(
         [

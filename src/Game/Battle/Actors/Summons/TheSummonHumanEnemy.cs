@@ -44,6 +44,7 @@ public sealed class TheSummonHumanEnemy : TheSummon
     {
         Show(true);
         character.EnableBottomLayer(true);
+        character.StartLoopSound();
         ShowDividing(Transform);
         if (MySummoner!.Shield == 0) PvpPartsUtil.ReplaceParts(body.Model);
         UpdatePvpWeakPoint();
@@ -57,6 +58,7 @@ public sealed class TheSummonHumanEnemy : TheSummon
         foreach (var (id, (buffId, isSpur)) in shownBuffs)
             ShowBuff(new() { skillInstanceId = id, buffId = buffId, status = SkillStatus.End }, isSpur);
         shownBuffs.Clear();
+        character.StopLoopSound();
         character.ClearPvpWeakPoint();
         AimUtil.ResetEnemyLayerMask();
         Show(false);
