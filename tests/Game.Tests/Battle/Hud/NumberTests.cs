@@ -33,6 +33,9 @@ public sealed class NumberTests : HudTest
             places.Add(Number($"+{i}").Transform.Parent!);
             Assert.Equal(isShield, IsBlue($"+{i}"));
         }
+        numbers.ShowHpUpByType(HPPanel.HPType.MyHp, 70);
+        numbers.ShowHpUpByType(HPPanel.HPType.MyShield, 80);
+        Assert.Equal((false, true), (IsBlue("+70"), IsBlue("+80")));
         Assert.Equal(drawn + 20, BRRandom.Random.Counter);
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
         Host.Run(40);
