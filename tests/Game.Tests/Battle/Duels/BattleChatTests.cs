@@ -14,7 +14,9 @@ public sealed class BattleChatTests : DuelTest
     public void An_emoticon_is_seen_at_its_senders_bar_and_the_next_one_has_its_own_two_seconds()
     {
         RideIn();
-        var (mine, his) = (Screen.PlayerInfo!.EmoChat!, Screen.EnemyPlayerInfo!.EmoChat!);
+        Assert.Equal((Room.Me!.playerName, Room.Enemy!.playerName),
+            (Screen.PlayerInfo!.nickNameLabel.Text, Screen.EnemyPlayerInfo!.nickNameLabel.Text));
+        var (mine, his) = (Screen.PlayerInfo.EmoChat!, Screen.EnemyPlayerInfo.EmoChat!);
         Host.Press("RightSight/ChatButton");
         Host.Run(2);
         Host.Press("Picture1");

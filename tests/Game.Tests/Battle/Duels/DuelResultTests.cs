@@ -112,6 +112,7 @@ public sealed class DuelResultTests : DuelTest
         Pass();
         var hits = MyShots().FindAll(shot => !shot.hitPoint.IsMissed());
         Assert.Equal((hits.Count, MyShots().Count), (Result.battleResult.HitCount, Result.battleResult.TotalCount));
+        Assert.Equal((Room.Me!.playerName, Room.Enemy!.playerName), (Result.myInfo.ID.Text, Result.enemyInfo.ID.Text));
         var won = (WinResultInfoTabForPVP)Result.UserResultInfo!;
         Assert.Equal(($"+{Result.battleResult.EarnedExperience}", Result.battleResult.EarnedMoney.SumOf(ItemSubCategory.Gold)),
             (won.earnedExpLabel.Text, won.earnedGoldLabel.ChangeValue));
