@@ -8,6 +8,8 @@ public sealed class SpecialBuffDirect
 {
     private const string Bundle = SystemResourcePath.SceneBattleAssetBundle;
     private const float Gap = 0.5f, Check = 0.1f, Below = 62;
+    /// <summary>A fourth one would lie on the controls.</summary>
+    private const int MostAtOnce = 3;
 
     private readonly List<BattleUISpecialBuff> shownSpecialBuff = [];
     private readonly Queue<c_BattleFiredSpecialOption> specialoptionQueue = [];
@@ -15,6 +17,8 @@ public sealed class SpecialBuffDirect
     private string specialBuffname = "";
     private float sampleAnimLength;
     private bool isWaitForNext;
+
+    private bool MustWait => isWaitForNext || shownSpecialBuff.Count(static banner => banner && banner.Owner.InScene) == MostAtOnce;
 
     public void PreLoad(Transform parentTrns, string buffname)
     {
@@ -28,7 +32,7 @@ public sealed class SpecialBuffDirect
 
     public void ShowingSpecialBuff(c_BattleFiredSpecialOption firedSpecialOption)
     {
-        if (!isWaitForNext)
+        if (!MustWait)
         {
             Play(firedSpecialOption);
             return;
@@ -88,7 +92,7 @@ public sealed class SpecialBuffDirect
         while (specialoptionQueue.Count > 0)
         {
             yield return Wait.Seconds(Check);
-            if (!isWaitForNext && specialoptionQueue.TryDequeue(out var next)) Play(next);
+            if (!MustWait && specialoptionQueue.TryDequeue(out var next)) Play(next);
         }
     }
 }

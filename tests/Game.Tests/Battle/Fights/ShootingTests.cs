@@ -206,7 +206,8 @@ public sealed class ShootingTests : FightTest
     {
         SetOut();
         BattleAllEvent.FireEvtDestroyAI();
-        foreach (var row in l_SpecialOption.List.Where(row => row.Level == 1 && row.EffectTriggerId != 0).Take(2))
+        var options = l_SpecialOption.List.FindAll(row => row.Level == 1 && row.EffectTriggerId != 0);
+        foreach (var row in options[..2])
         {
             var option = new c_BattleFiredSpecialOption(Room.MyPlayerId, new(), row.Id, row.Id, Clock.Local)
                 { IsActive = false, CycleType = SpOptCycleType.GainShield };
@@ -217,6 +218,18 @@ public sealed class ShootingTests : FightTest
         Assert.Equal(2, Scenes.All<SpOptEffectItem>().Length);
         var heights = Scenes.All<BattleUISpecialBuff>().Select(name => name.Transform.LocalPosition.Y).Order().ToList();
         Assert.Equal(62, heights[1] - heights[0], 0.1f);
+
+        // As when a fight begins, whose gear does a lot.
+        var more = options[2..7].ConvertAll(row => row.Id);
+        foreach (var id in more) Tell(new(Room.MyPlayerId, new(), id, id, Clock.Local) { IsActive = false }, SpOptState.Start);
+        var told = new HashSet<int>();
+        Host.Until(() =>
+        {
+            var names = Scenes.All<BattleUISpecialBuff>();
+            Assert.InRange(names.Length, 1, 3);
+            told.UnionWith(names.Select(name => name.SpecialID));
+            return told.IsSupersetOf(more);
+        }, "the last name", 6);
     }
 
     private void Tell(c_BattleFiredSpecialOption option, SpOptState state)
