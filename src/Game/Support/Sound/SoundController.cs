@@ -46,6 +46,11 @@ public sealed partial class SoundController : PersistentComponentSingleton<Sound
         _loopSoundList.Clear();
     }
 
+    public void PauseLoopSound(bool paused)
+    {
+        foreach (var sound in _loopSoundList) Mixer.Pause(sound, paused);
+    }
+
     /// <summary>At once, without fading.</summary>
     public void StopAllSound(bool isExcludeBGM)
     {

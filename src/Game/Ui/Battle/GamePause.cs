@@ -33,6 +33,8 @@ public partial class GamePause : ComponentSingleton<GamePause>
         GiveupPopup.IsActive = true;
         if (IsPaused) return;
         (savedTimeScale, Clock.Scale) = (Clock.Scale, 0);
+        // Horses that stand still do not gallop.
+        SoundController.I.PauseLoopSound(true);
         ShowNumbers(false);
         StarInfoObj.IsActive = !Cache.Status.IsPVEEctype;
         if (StarInfoObj.IsActive) SetStarInfo();
@@ -77,7 +79,9 @@ public partial class GamePause : ComponentSingleton<GamePause>
 
     private void RestoreTime()
     {
-        if (IsPaused) (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
+        if (!IsPaused) return;
+        (Clock.Scale, savedTimeScale) = (savedTimeScale, 0);
+        if (SoundController.ExistInstance()) SoundController.I.PauseLoopSound(false);
     }
 
     private static void Freeze(bool isPause)
