@@ -17,6 +17,8 @@ public sealed class DuelResultTests : DuelTest
             Pass().Where(seen => seen != typeof(LevelUpPopup)));
         Assert.Equal([waiting.Itemuiid, Saved.Chests.Boxes[0].Itemuiid], Cache.Me.ListTimeBox.Select(box => box.Itemuiid));
         Assert.True(Cache.Me.newStarBox);
+        Assert.Equal(LocalSwitch.GetLocalItemMessage(Saved.Chests.Boxes[0].ItemId).Name,
+            ((WinResultInfoTabForPVP)Result.UserResultInfo!).ArenaBoxNameLabel.Text);
 
         Host.Press("bottomObj/Chests");
         Host.Until(() =>
