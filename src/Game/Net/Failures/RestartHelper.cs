@@ -12,6 +12,8 @@ public sealed class RestartHelper : Component
     private IEnumerator Restart()
     {
         NetworkExceptionPolicyUtil.GiveUp();
+        // Or the next fight would go on counting this one's shots.
+        BattleUtil.TryDestroyClientBattleController();
         // The scene goes first: whatever of it asked for the application object afterwards would make a new one, which begins by itself.
         GameManager.I.GetSceneManager().OrNull()?.Owner.Destroy();
         for (var i = 0; i < Scenes.Count; i++)

@@ -25,4 +25,15 @@ public sealed class ClosedWindowTests : FightTest
         Assert.Equal(wins, saved.Deeds.Ever.Of(AchievementCode.AnyKillMonster, saved));
         Assert.Equal(wins, QuestHelper.GetCurrentQuest()!.CurrentCount);
     }
+
+    [Fact]
+    public void A_restart_from_the_result_leaves_nothing_of_the_fight_to_the_next()
+    {
+        SetOut();
+        Win();
+        NetworkExceptionPolicyUtil.RestartApplication();
+        Host.Until(() => !Scenes.First<RestartHelper>(), "the title", 30);
+        Assert.Empty(Room.BattleFiredSkillList);
+        Assert.Null(MainStorage.ClientBattleController);
+    }
 }
