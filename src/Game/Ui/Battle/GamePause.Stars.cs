@@ -22,7 +22,8 @@ public partial class GamePause
         var goal = stage.Goals()[index];
         if (l_ClearRankCode.Find((int)goal.Code) is null || l_Item.Find(goal.RewardItemId) is not { } item) return false;
         var line = StarInfos[index];
-        line.StarTaskLabel.Text = goal.Text;
+        line.Star.Picture = StarGoalText.PicturesOfStars(stage)[index];
+        line.StarTaskLabel.Text = goal.TextAt(PVECharterStarUtil.CountOf(goal.Code, BattleUIManager.BaseScene.BattleTimer.mResultTime));
         SetBoxInfo(line.ChapterBoxNameLabel, line.ChapterBoxTexture, item, goal.RewardCount);
         return true;
     }
@@ -36,6 +37,7 @@ public partial class GamePause
     [Filled]
     public sealed class StarInfo
     {
+        public Sprite Star;
         public Label StarTaskLabel, ChapterBoxNameLabel;
         public Picture ChapterBoxTexture;
     }

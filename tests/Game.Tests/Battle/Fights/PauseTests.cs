@@ -43,6 +43,23 @@ public sealed class PauseTests : FightTest
     }
 
     [Fact]
+    public void A_pause_tells_which_stars_were_won_before_and_how_far_this_fight_has_come()
+    {
+        Rpc.I.LobbyOfflineProxy!.Me.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = 10 });
+        BattlePVESingleRPCHelper.GetChapter(1);
+        SetOut();
+        Shoot(HitPoint.Body);
+        (Room.Me!.Status!.health, Room.Me.Ability!.CalcHealth) = (500, 1000);
+        GamePause.I.OnPauseButton();
+        var lines = Enumerable.Range(0, 3).Select(i => GamePause.I.StarInfoObj.Child($"Star{i}")!.Owner).ToList();
+        Assert.Equal(["star_empty", "star_full", "star_empty"], lines.Select(line => line.Child("Star")!.Owner.Require<Sprite>().Picture));
+        var texts = lines.ConvertAll(line => line.Child("Task")!.Owner.Require<Label>().Text);
+        Assert.EndsWith($"({(int)BattleUIManager.BaseScene.BattleTimer.mResultTime})", texts[0]);
+        Assert.EndsWith("(50%)", texts[1]);
+        Assert.EndsWith("(100%)", texts[2]);
+    }
+
+    [Fact]
     public void A_pause_neither_draws_the_bow_nor_ends_a_bonus()
     {
         SetOut();

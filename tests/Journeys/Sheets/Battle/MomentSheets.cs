@@ -80,8 +80,11 @@ public sealed class WoundSheet : MomentSheet
     }
 }
 
+/// <summary>In a stage whose three stars are all counted.</summary>
 public class PauseSheet : MomentSheet
 {
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 57 };
+
     protected override IEnumerator Play()
     {
         yield return Shoot(HitPoint.Body);

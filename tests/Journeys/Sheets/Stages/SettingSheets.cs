@@ -6,6 +6,8 @@ public class BattleSettingSheet : ScreenSheet<BattleSettingPopup>
 
     protected virtual BattleSettingPopup.eSettingType Kind => BattleSettingPopup.eSettingType.PVE;
 
+    private l_Stage? Stage => Kind == BattleSettingPopup.eSettingType.PVE ? l_Stage.Find(IsForNewcomer ? 1 : 36) : null;
+
     public override IEnumerator Open()
     {
         if (!IsForNewcomer)
@@ -13,7 +15,7 @@ public class BattleSettingSheet : ScreenSheet<BattleSettingPopup>
             PVEUseItem.Put(0, Dumpling);
             PVEUseItem.Put(1, ArrowRain);
         }
-        Root.ShowPopUpType<BattleSettingPopup>(EPopUpType.BattleSettingPopup)!.SetPopup(Kind, () => { });
+        Root.ShowPopUpType<BattleSettingPopup>(EPopUpType.BattleSettingPopup)!.SetPopup(Kind, () => { }, Stage);
         yield break;
     }
 }

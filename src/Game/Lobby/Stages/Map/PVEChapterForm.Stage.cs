@@ -41,7 +41,7 @@ public sealed partial class PVEChapterForm
     {
         if (rootMain!.IsAsking()) return;
         rootMain.ShowPopUpType<BattleSettingPopup>(EPopUpType.BattleSettingPopup).OrNull()
-            ?.SetPopup(BattleSettingPopup.eSettingType.PVE, OnBattleStart);
+            ?.SetPopup(BattleSettingPopup.eSettingType.PVE, OnBattleStart, SelectStage);
     }
 
     public void OnBattleStart()
@@ -112,9 +112,7 @@ public sealed partial class PVEChapterForm
         var told = LocalSwitch.GetLocalStageMessage(stage.Id);
         (StageNameLabel.Text, PlaceLabel.Text, StoryLabel.Text) = (StageTexts.Number(stage), told.Name, told.Scenario);
         UIHelper.ShowImage(Opponent, stage.IconAssetName);
-        var won = PVEDataHelper.GetClearRank(Progress?.ClearRank ?? 0);
-        foreach (var (i, goal) in stage.Goals().Index())
-            (starInfoLabel[i].Text, GoalStars[i].Picture) = (goal.Text, won[i] == '1' ? "star_full" : "star_empty");
+        StarGoalText.Show(stage, starInfoLabel, GoalStars);
         ArrowLabel.Text = SweepCost.Text = $"{stage.NeedArrow}";
         ShowRewards(stage);
         UpdateRewardCount();

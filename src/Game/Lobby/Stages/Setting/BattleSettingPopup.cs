@@ -6,6 +6,11 @@ public sealed partial class BattleSettingPopup : SkillSettingDialog
     /// <summary>What is told for each <see cref="eSettingType"/>.</summary>
     public List<SceneObject> InfoList = [];
 
+    /// <summary>What the stars of the stage ask for: it may decide what he takes along.</summary>
+    public SceneObject Goals;
+    public Label[] GoalTexts = [];
+    public Sprite[] GoalStars = [];
+
     public PVEUseItem UseItems;
 
     private Action? _StartAction;
@@ -24,9 +29,12 @@ public sealed partial class BattleSettingPopup : SkillSettingDialog
     }
 
     /// <param name="startAction">Begins the battle; the dialog closes after it.</param>
-    public void SetPopup(eSettingType type, Action startAction)
+    /// <param name="stage">Of the campaign.</param>
+    public void SetPopup(eSettingType type, Action startAction, l_Stage? stage = null)
     {
         (_SettingType, _StartAction) = (type, startAction);
+        Goals.IsActive = stage is not null;
+        if (stage is not null) StarGoalText.Show(stage, GoalTexts, GoalStars);
         foreach (var (i, info) in InfoList.Index()) info.IsActive = i == (int)type;
         UseItems.OnInit();
         Refresh();

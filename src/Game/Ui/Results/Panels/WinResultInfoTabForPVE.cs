@@ -50,7 +50,7 @@ public sealed class WinResultInfoTabForPVE : WinResultInfoTab
     {
         var (goal, label) = (stage.Goals().ElementAtOrDefault(index), starInfoLabel[index]);
         label.Owner.IsActive = l_ClearRankCode.Find((int)goal.Code) is not null;
-        if (label.Owner.IsActive) label.Text = colourFormat.SafeFormat(goal.Text);
+        if (label.Owner.IsActive) label.Text = colourFormat.SafeFormat(goal.TextAt(PVECharterStarUtil.Reached[index]));
     }
 
     protected override void OnCreated()
