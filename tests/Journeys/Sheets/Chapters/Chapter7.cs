@@ -71,7 +71,7 @@ public sealed class ClayWornSheet : MomentSheet
 public sealed class ClayFilmsSheet() : FilmsSheet(new() { StageId = 62 }, 0.5f);
 public sealed class ClayHoundFilmsSheet() : FilmsSheet(new() { StageId = 61 }, 0.5f);
 
-public sealed class DoormansCoatSheet() : WornSheet(7401, 7501);
+public sealed class DoormansLiverySheet() : WornSheet(7401, 7501);
 
 /// <summary>Its people and animals, and what one brings home.</summary>
 public sealed class BarrowThingsSheet() : ChapterThingsSheet(

@@ -19,7 +19,8 @@ public abstract class GearSheet : Sheet
         yield return Scenes.Load("Arena00");
         var camera = new SceneObject("MainCamera").Add<Camera>();
         (camera.IsMain, camera.Orthographic, camera.Half) = (true, true, Height / 2);
-        (camera.Clear, camera.ClearColour) = (CameraClear.Colour, Colour.Parse("5A6890"));
+        // Not as far as the map's own hills and clouds
+        (camera.Clear, camera.ClearColour, camera.Far) = (CameraClear.Colour, Colour.Parse("5A6890"), 20);
         camera.Transform.Position = Middle + new Vec3(0, 0, -10);
         Arrange();
         yield return Wait.Seconds(0.6f);

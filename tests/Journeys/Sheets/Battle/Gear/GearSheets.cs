@@ -59,15 +59,18 @@ public sealed class CostumesSheet() : WornSheet(311, 361);
 /// <param name="hats">The other pieces have the numbers after theirs.</param>
 public abstract class WornSheet(params int[] hats) : GearSheet
 {
-    protected override float Height => 2.1f * hats.Length + 0.1f;
+    private const float Tall = 2.2f;
+
+    /// <summary>One row alone would be too narrow for six.</summary>
+    protected override float Height => Tall * Math.Max(2, hats.Length) + 0.1f;
 
     protected override void Arrange()
     {
         foreach (var (row, hat) in hats.Index())
             foreach (var (column, build) in new[] { BodyType.Normal, BodyType.Small, BodyType.Big }.Index())
             {
-                Stand(hat, build, column * 2.2f - 2.75f, Height / 2 - 1.5f - row * 2.1f, 200);
-                Stand(hat, build, column * 2.2f - 1.65f, Height / 2 - 1.5f - row * 2.1f, 20);
+                Stand(hat, build, column * 2.2f - 2.75f, Height / 2 - 1.6f - row * Tall, 200);
+                Stand(hat, build, column * 2.2f - 1.65f, Height / 2 - 1.6f - row * Tall, 20);
             }
     }
 

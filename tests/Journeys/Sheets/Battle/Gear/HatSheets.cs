@@ -5,10 +5,11 @@ namespace Journeys;
 /// <summary>Every head-dress that a player can wear, from the side and from behind: nobody may be bald below it.</summary>
 public abstract class HatSheet(BodyType build) : GearSheet
 {
-    private const int InRow = 9;
-    private const float Width = 0.45f, Tall = 0.57f;
+    private const int InRow = 9, Rows = 4;
+    private const float Width = 0.61f, Tall = 0.86f, Neck = 0.2f;
 
-    protected override float Height => 4 * Tall + 0.05f;
+    public override (int Width, int Height) Size => (1680, 1050);
+    protected override float Height => Rows * Tall;
 
     protected override void Arrange()
     {
@@ -23,7 +24,8 @@ public abstract class HatSheet(BodyType build) : GearSheet
                 var name = ResourceLoader.GetPartsAssetName(part, ItemMainCategory.Costume, build);
                 Figures.Wear(figure, $"armor{name[..2]}:{name}");
             }
-            Put(figure, (i % InRow - InRow / 2) * Width, (1.35f - i / InRow) * Tall - Figures.Bone(figure, "Bip001 Head").Position.Y, 50);
+            var place = Neck - Height / 2 + (Rows - 1 - i / InRow) * Tall;
+            Put(figure, (i % InRow - InRow / 2) * Width, place - Figures.Bone(figure, "Bip001 Head").Position.Y, 50);
         }
     }
 }
