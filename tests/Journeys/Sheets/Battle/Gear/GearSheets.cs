@@ -210,3 +210,18 @@ public sealed class ArmsRanksSheet : ArmsSheet
 
     protected override (string Arms, string Chest, string Bow) GearOf(int picture) => gear[picture];
 }
+
+/// <summary>The same of the outfits that later chapters give, drawn.</summary>
+public sealed class ArmsLaterSheet : ArmsSheet
+{
+    private static readonly (string, string, string)[] gear =
+    [
+        ("RamCuffs_Rank5", "RamCoat_Rank5", "Bow01"), ("SailCuffs_Rank5", "SailCoat_Rank5", "Bow02"),
+        ("WinterCuffs_Rank5", "WinterCoat_Rank5", "Bow03"), ("ShiftClaws", "ShiftApron", "Bow01"),
+        ("DoorCuffs_Rank5", "DoorCoat_Rank5", "Bow02"), ("SunCuffs_Rank5", "SunCoat_Rank5", "Bow03"),
+    ];
+
+    protected override (float Pull, float Shot)[] Moments => [.. gear.Select(_ => (1.5f, 0f))];
+
+    protected override (string Arms, string Chest, string Bow) GearOf(int picture) => gear[picture];
+}
