@@ -13,6 +13,8 @@ public sealed partial class OfflineProxyBattleLoader
         Check(l_Vehicle.Find, "mount", OverrideMyVehicle, OverrideEnemyVehicle);
         Check(l_Item.Find, "item", MyItemSlot1, MyItemSlot2, EnemyItemSlot1, EnemyItemSlot2);
         Check(l_Monster.Find, "monster", OverrideMonster);
+        if (Outfit != 0 && l_Item.Find(Outfit)?.SubCategory is not (ItemSubCategory.Helmet or ItemSubCategory.Hair))
+            throw Unknown("helmet", Outfit);
         if (Arena is < 1 or > 7) throw Unknown("arena", Arena);
         if (OverrideMyHealth < 0 || OverrideEnemyHealth < 0 || ItemCount is < 1 or > 99)
             throw new ArgumentException("Nobody has so little, or so much");

@@ -22,6 +22,8 @@ public sealed partial class OfflineProxyBattleLoader
     public BodyType OverrideMyCharacter, OverrideEnemyCharacter;
     public int OverrideMyWeapon, OverrideMyVehicle, OverrideMyHealth, MyItemSlot1, MyItemSlot2, ItemCount = 5;
     public int OverrideMonster, OverrideEnemyWeapon, OverrideEnemyVehicle, OverrideEnemyHealth, EnemyItemSlot1, EnemyItemSlot2;
+    /// <summary>The helmet of an outfit, or the hat of a costume, that he wears whole.</summary>
+    public int Outfit;
     /// <summary>How strong what he wears is, in percent of what the stage or the raid advises; 0: as a new archer has it.</summary>
     public int Gear;
     /// <summary>How many ride beside him against a stage's giant.</summary>
@@ -107,7 +109,9 @@ public sealed partial class OfflineProxyBattleLoader
             me.Stages.Add(new() { ChapterId = won.ChapterId, StageId = won.Id, ClearCount = 1 });
             me.Learn(won.Exp);
         }
-        foreach (var gear in new[] { OverrideMyWeapon, OverrideMyVehicle })
+        // The other pieces have the numbers after the helmet's.
+        var outfit = Outfit == 0 ? [] : Enumerable.Range(Outfit, 4);
+        foreach (var gear in outfit.Prepend(OverrideMyWeapon).Prepend(OverrideMyVehicle))
             if (gear != 0) vt_PlayerCostume.Equip(me.Costume, me.Give(gear, 1, account));
         (float Attack, float Toughness) advised = l_Raid.Find(Raid) is { } raid ? (raid.RecommandAtt, raid.RecommandHp)
             : l_Stage.Find(StageId) is { } stage ? (stage.RecommandAtt, stage.RecommandHp) : default;

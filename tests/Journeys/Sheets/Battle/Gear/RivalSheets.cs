@@ -32,7 +32,7 @@ public sealed class RivalHeadsSheet : GearSheet
 {
     private const int InRow = 10;
 
-    protected override float Height => 2.7f;
+    protected override float Height => 2.95f;
 
     protected override void Arrange()
     {
@@ -45,7 +45,7 @@ public sealed class RivalHeadsSheet : GearSheet
                 var name = ResourceLoader.GetPartsAssetName(l_Item.Find(id)!.AssetName, ItemMainCategory.Costume, prepared.Body);
                 Figures.Wear(figure, $"armor{name[..2]}:{name}");
             }
-            Put(figure, i % InRow * 0.46f - 2.07f, 0.98f - i / InRow * 0.54f - Figures.Bone(figure, "Bip001 Head").Position.Y, 195);
+            Put(figure, i % InRow * 0.46f - 2.07f, 1.05f - i / InRow * 0.58f - Figures.Bone(figure, "Bip001 Head").Position.Y, 195);
         }
     }
 }
