@@ -19,7 +19,7 @@ public sealed class BowRanksSheet : GearSheet
 /// <summary>The herder's outfit by rank above; the woodland outfit and the parade costume below.</summary>
 public class OutfitsSheet : GearSheet
 {
-    protected override float Height => 3.8f;
+    protected override float Height => 4;
     protected virtual BodyType Build => BodyType.Normal;
     protected virtual float Turn => 200;
 
