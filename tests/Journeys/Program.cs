@@ -40,6 +40,7 @@ static int Wander(int moves, int seed)
 static int WanderFrom(int moves, string[] words)
 {
     var names = Stage.SheetsWith(words is ["all"] ? [] : words).FindAll(name => Registered<Sheet>.Make(name) is ScreenSheet);
+    if (names.Count == 0) return Stage.Unknown<Sheet>(string.Join(' ', words));
     if (names.Count > 1)
     {
         var complaints = Stage.SideBySide(names, 1, some => ["wander", $"{moves}", "=" + some[0]]);

@@ -24,6 +24,23 @@ public class MainScreenSheet : LobbySheet
     }
 }
 
+/// <summary>Further down the road, in a whole outfit, as the front page shows it.</summary>
+public sealed class MainScreenDressedSheet : MainScreenSheet
+{
+    private const int Level = 38, LastStage = 52;
+
+    private static readonly int[] worn = [5501, 5502, 5503, 5504, 5505, 21022, 1053];
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        base.Prepare(saved);
+        SeasonedAccount.WinStages(saved, LastStage);
+        var rider = saved.Selected;
+        (rider.Player.Level, rider.Player.Exp) = (Level, l_Character.GetNeedExp(Level) * 3 / 5);
+        foreach (var piece in worn) vt_PlayerCostume.Equip(rider.Costume, rider.Give(piece, 1, saved));
+    }
+}
+
 public sealed class MainScreenNewcomerSheet : MainScreenSheet
 {
     public MainScreenNewcomerSheet() => IsForNewcomer = true;
