@@ -1,8 +1,9 @@
 namespace Journeys;
 
 /// <summary>
-/// The land of a stage as its rider sees it, with whoever he meets there; and twice before, further back on the way. Tells how much of it is
-/// drawn: a land may have 60,000 triangles, and 12,000 of them in view. <c>QUALITY=0 ./test show SecondSky</c> shows it in the lowest quality.
+/// The land of a stage as its rider sees it, with whoever he meets there; and twice before, further back on the way. Tells how much of it
+/// is drawn: a land may have 60,000 triangles, and 12,000 of them in view. <c>QUALITY=0 ./test show SecondSky</c> shows it in the lowest
+/// quality, <c>BARE=1</c> without bars and buttons.
 /// </summary>
 public abstract class MapSheet(int stage) : MomentSheet
 {
@@ -17,6 +18,8 @@ public abstract class MapSheet(int stage) : MomentSheet
         }
         yield return Wait.Until(() => IsFighting);
         yield return AimAt(HitPoint.Head);
+        if (Environment.GetEnvironmentVariable("BARE") is not null)
+            foreach (var screen in Scenes.All<Camera>().Where(one => one.Orthographic)) screen.IsOn = false;
         yield return Film(2, 10);
         yield return Wait.Seconds(10);
         Weigh();
