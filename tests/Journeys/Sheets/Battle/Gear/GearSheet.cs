@@ -6,7 +6,7 @@ namespace Journeys;
 public abstract class GearSheet : Sheet
 {
     /// <summary>The wall stands high above the map.</summary>
-    private static readonly Vec3 Middle = new(0, 100, 0);
+    protected static readonly Vec3 Middle = new(0, 100, 0);
 
     /// <summary>In paces.</summary>
     protected abstract float Height { get; }
