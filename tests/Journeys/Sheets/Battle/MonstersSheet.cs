@@ -33,8 +33,8 @@ public abstract class MonstersSheet(int chapter, float room, float turn, string 
             poses[i].Euler = new(0, Environment.GetEnvironmentVariable("TURN") is { } asked ? float.Parse(asked) : turn, 0);
         }
         var camera = new SceneObject("Camera").Add<Camera>();
-        (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour) =
-            (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f));
+        (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour, camera.Far) =
+            (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f), 60);
         camera.Half = Math.Max(rows, (float)columns * Size.Height / Size.Width) * room / 2;
         camera.Transform.Position = new(0, 100 + (rows - 0.1f) * room / 2, -30);
         yield return null;

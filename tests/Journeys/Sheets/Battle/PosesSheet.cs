@@ -35,8 +35,8 @@ public sealed class PosesSheet : Sheet
             }
         }
         var camera = new SceneObject("Camera").Add<Camera>();
-        (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour) =
-            (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f));
+        (camera.IsMain, camera.Orthographic, camera.Clear, camera.ClearColour, camera.Far) =
+            (true, true, CameraClear.Colour, new Colour(0.55f, 0.6f, 0.7f), 60);
         camera.Half = Math.Max(rows.Length * high / 2, most * wide / 2 * 9 / 16) + 0.1f;
         camera.Transform.Position = new Vec3(0, 100 + rows.Length * high / 2 - 0.15f, -30);
     }
