@@ -5,7 +5,9 @@ namespace Journeys;
 /// <summary>An arena as its rider sees it with an opponent: before the landmark at each of its hours, then on the other sides.</summary>
 public abstract class ArenaGroundSheet(int arena) : MomentSheet
 {
-    protected override OfflineProxyBattleLoader Fight => new() { Duel = arena, Arena = arena, CutScenes = 1 };
+    /// <summary>Of somebody who has won as many chapters.</summary>
+    protected override OfflineProxyBattleLoader Fight =>
+        new() { Duel = arena, Arena = arena, StageId = arena * 10, Gear = 100, CutScenes = 1 };
 
     protected override IEnumerator Play()
     {
