@@ -49,14 +49,23 @@ public sealed class WorkshopTests : AccountTest
     public void A_piece_from_the_smith_has_all_that_a_found_one_has() =>
         Assert.All(l_Item.List.Where(row => Gear.Is(row) && row.EvolutionItemId != 0), row =>
         {
-            var step = l_Evolution.List.Single(step => step.SubCategory == row.SubCategory && step.Rank == row.Rank);
             var (piece, found) = (Give(row.Id), Give(row.EvolutionItemId));
-            Prepare(rider => rider.Player.Gold = step.CoinCount);
-            foreach (var (material, count) in step.MaterialId.Zip(step.MaterialCount).Where(material => material.First != 0))
-                Give(material, count);
-            Ask<WorkshopAnswers>(shop => shop.Evolution(piece, [.. Enumerable.Range(0, step.NeedItemCount).Select(_ => Give(row.Id))]));
+            Evolve(piece);
             Assert.Equal(Virtues(found), Virtues(piece));
         });
+
+    /// <summary>Its special option comes with the rank after this one, and grows with the next.</summary>
+    [Fact]
+    public void The_last_form_is_shown_with_the_options_that_it_will_have()
+    {
+        var bow = Give(ShortBow + 2);
+        var shown = ItemGrowth.MaximumOf(Rider.Item(bow));
+        Evolve(bow);
+        Evolve(bow);
+        var (piece, option) = (Rider.Item(bow), l_SpecialOption.Find(shown.SpecialOption01)!);
+        Assert.Equal((piece.ItemId, piece.Rank, piece.NormalOptionValue, piece.SpecialOption01, 2),
+            (shown.ItemId, shown.Rank, shown.NormalOptionValue, option.Id, option.Level));
+    }
 
     [Fact]
     public void The_last_level_ends_the_walk()
@@ -129,6 +138,17 @@ public sealed class WorkshopTests : AccountTest
         Prepare(rider => rider.Player.Gold = 199);
         Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Enchant(bow, [spare]));
         Refused<WorkshopAnswers>(NotEnoughGold, shop => shop.Evolution(bow, [spare]));
+    }
+
+    /// <summary>With all that it takes.</summary>
+    private void Evolve(long piece)
+    {
+        var row = Rider.Item(piece).Item;
+        var step = l_Evolution.List.Single(step => step.SubCategory == row.SubCategory && step.Rank == row.Rank);
+        Prepare(rider => rider.Player.Gold = step.CoinCount);
+        foreach (var (material, count) in step.MaterialId.Zip(step.MaterialCount).Where(material => material.First != 0))
+            Give(material, count);
+        Ask<WorkshopAnswers>(shop => shop.Evolution(piece, [.. Enumerable.Range(0, step.NeedItemCount).Select(_ => Give(row.Id))]));
     }
 
     /// <summary>The kinds of what a piece can do: how well depends on its making.</summary>

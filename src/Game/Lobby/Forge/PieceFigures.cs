@@ -3,6 +3,9 @@ namespace Game.Lobby;
 /// <summary>What the smith can change on a piece: its main value, a weapon's damage per second, and its option.</summary>
 public sealed class PieceFigures : Component
 {
+    /// <summary>Before an option that the piece gets with its new rank.</summary>
+    private const string None = "–";
+
     public FigureRow Main, Dps, Option;
 
     /// <param name="after">The piece as it is to become; none shows only the present.</param>
@@ -15,7 +18,8 @@ public sealed class PieceFigures : Component
                 after is null ? null : EquipHelper.DpsWith(after));
 
         var (now, then) = (OptionOf(piece), after is null ? null : OptionOf(after));
-        if (now is var (name, value, icon)) Option.Show(name, value, then?.Value == value ? null : then?.Value, icon);
+        if (then is var (gained, first, sign) && gained != now?.Name) Option.Show(gained, None, first, sign);
+        else if (now is var (name, value, icon)) Option.Show(name, value, then?.Value == value ? null : then?.Value, icon);
         else Option.Owner.IsActive = false;
     }
 

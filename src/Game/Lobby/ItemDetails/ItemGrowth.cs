@@ -39,9 +39,8 @@ public static class ItemGrowth
     {
         if (!Grows(item)) return item;
         var grown = item.CloneItem();
-        vt_PlayerItemCalc.GetMaxItemInfo(grown, item);
-        grown.TakeMissingOptions();
-        grown.Rank = grown.Item.Rank;
+        while (NextRankOf(grown) is not null) grown = Evolved(grown);
+        vt_PlayerItemCalc.GetMaxItemInfo(grown, grown);
         return grown;
     }
 }

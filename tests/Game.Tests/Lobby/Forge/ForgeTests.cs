@@ -238,6 +238,15 @@ public sealed class ForgeTests : InLobbyTest
         Host.Until(() => Message is not null, "the quest");
     }
 
+    [Fact]
+    public void An_option_that_comes_with_the_next_rank_is_promised_by_its_own_name()
+    {
+        var (now, next) = (Give(Bow + 2), l_Item.Find(Bow + 3)!);
+        var shown = Evolving(now).Figures.Option;
+        Assert.Equal((LocalSwitch.GetSpecialOptionMessage(next.SpecialOption1).NAME, "–", UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, 1)),
+            (shown.Caption.Text, shown.Before.Text, shown.After.Text));
+    }
+
     /// <summary>One wax is lacking, and there are just the three that it is mixed of.</summary>
     [Theory, InlineData(100_000, 1, UI_MESSAGE.AdvanceEquipNotEnough), InlineData(49, 0, UI_MESSAGE.AdvanceGoldNotEnough)]
     public void A_chain_mixes_whenever_recipe_and_purse_allow(int gold, int mixes, UI_MESSAGE end)
