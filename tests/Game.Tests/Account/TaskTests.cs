@@ -191,6 +191,7 @@ public sealed class TaskTests : AccountTest
         Give(UserCache.ChestKey, 2);
         Restart(Monday.AddYears(1));
         Assert.Empty(Rider.RunningBuffs);
+        Give(UserCache.MoreOpeningBoxes, 2);
         TakeTheDaysGifts();
         for (var wins = 0; wins < 3; wins++) Match(true);
         Ask<InventoryAnswers>(bag => bag.StartTimeBox(Rider.Chests.Boxes[0].Itemuiid));
@@ -198,7 +199,9 @@ public sealed class TaskTests : AccountTest
         Restart(Monday);
         Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.GetAttendanceReward());
         Refused<ShopAnswers>(CantBuyFreeGacha, shop => shop.Buy(FreeBox));
-        Assert.Equal((3, 2), (Rider.MatchesToday, Rider.RunningBuffs.Count));
+        Assert.Equal(3, Rider.MatchesToday);
+        Assert.Equal([(UserCache.ChestKey, 7), (UserCache.MoreOpeningBoxes, 14)],
+            Rider.RunningBuffs.Select(buff => (buff.BuffId, (int)Math.Round((buff.BuffUntil - Monday).TotalDays))));
 
         Restart(Monday.AddHours(25));
         TakeTheDaysGifts();

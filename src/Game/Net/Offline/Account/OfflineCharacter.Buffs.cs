@@ -19,10 +19,21 @@ public sealed partial class OfflineCharacter
             Buffs.Add(buff = new() { BuffId = buffId, BuffUntil = Clock.Local });
         }
 
-        var isKey = buffId == UserCache.ChestKey;
+        var (isKey, since) = (buffId == UserCache.ChestKey, BeginningOf(buff) ?? Clock.Local);
         var time = TimeSpan.FromMilliseconds(l_Buff.Find(buffId)!.ActionTime);
         buff.BuffUntil = isKey ? Clock.Local + time : buff.BuffUntil + time * count;
+        buff.RemainSecond = (long)(buff.BuffUntil - since).TotalSeconds;
         buff.RemainCount = isKey ? Sum(buff.RemainCount, count) : UserCache.cnst_iUnlimitedRemainCount;
+    }
+
+    /// <summary>The account keeps how long a buff lasts in all. Those from before it did have no beginning.</summary>
+    private static DateTime? BeginningOf(Buff buff) => buff.RemainSecond > 0 ? buff.BuffUntil.AddSeconds(-buff.RemainSecond) : null;
+
+    /// <summary>What was bought on a clock that was far ahead begins when that is right again.</summary>
+    private void CatchUpBuffs()
+    {
+        foreach (var buff in Buffs)
+            if (BeginningOf(buff) is { } since) buff.BuffUntil -= since - SavedTime.Believe(since);
     }
 
     public void UseKey()

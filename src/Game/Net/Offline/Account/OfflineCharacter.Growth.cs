@@ -77,6 +77,7 @@ public sealed partial class OfflineCharacter
     {
         RefillArrows();
         Chests.CatchUp();
+        CatchUpBuffs();
         foreach (var draws in FreeDraws) draws.FreeGachaDt = SavedTime.Believe(draws.FreeGachaDt);
         Day = SavedTime.Believe(Day).Date;
         if (Clock.Local.Date <= Day) return;

@@ -14,7 +14,9 @@ public sealed partial class InventoryAnswers
     {
         var starBox = new TimeBox { ItemId = ArenaRewards.StarBoxItemId, Itemuiid = StarBoxId, State = TimeBox.cnst_iBoxStateStarBox };
         var shown = Shelf.Show(starBox.ItemId == 0 ? Shelf.Boxes : [.. Shelf.Boxes, starBox]);
-        shown.Buffs = Rider.RunningBuffs;
+        // What has seconds is shown as standing still.
+        shown.Buffs = Rider.RunningBuffs.ConvertAll(buff =>
+            new Buff { BuffId = buff.BuffId, BuffUntil = buff.BuffUntil, RemainCount = buff.RemainCount });
         return shown;
     }
 
