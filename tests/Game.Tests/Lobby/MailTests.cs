@@ -13,6 +13,7 @@ public class MailTests : InLobbyTest
     [Theory]
     [InlineData("1757, Quill", "Quill has taken something from your camp!")]
     [InlineData("780,101", "Quest: The Old Road")]
+    [InlineData("780,104", "For a task well done")]
     [InlineData("1651,531", "From your pack: Beeswax")]
     [InlineData("1651,none", "From your pack: none")]
     [InlineData("1117,too few", "1117,too few")]

@@ -50,6 +50,9 @@ public static class MailText
         if (!int.TryParse(parts[0], out var code) && !parts[0].Contains('{')) return coded;
         var format = code == 0 ? parts[0] : LocalSwitch.GetLocalUIString(code);
         if (parts.Length == 1) return format;
+        // Older accounts have letters about quests that are no more.
+        if (code == (int)UI_MESSAGE.MailTitle_Quest && int.TryParse(parts[1], out var questId) && l_Quest.Find(questId) is null)
+            return Text(UI_MESSAGE.MailTitle_Achievement);
         try
         {
             return string.Format(format, [.. parts.Skip(1).Select((part, place) => Argument((UI_MESSAGE)code, place, part.Trim()))]);
