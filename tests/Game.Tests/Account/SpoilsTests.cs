@@ -123,9 +123,11 @@ public sealed class SpoilsTests : AccountTest
         for (var wins = 0; wins < 8; wins++) Match(true);
         var gold = Rider.Player.Gold;
         var box = Ask((InventoryAnswers bag) => bag.GetTimeBoxes()).Boxes.Single(chest => chest.State == TimeBox.cnst_iBoxStateStarBox);
-        Ask<InventoryAnswers>(bag => bag.OpenTimeBox(0));
-        Ask<InventoryAnswers>(bag => bag.OpenTimeBox(0));
-        Assert.Equal(gold + 300 + 500, Rider.Player.Gold);
+        foreach (var paid in new[] { 300, 300 + 500 })
+        {
+            Ask<InventoryAnswers>(bag => bag.OpenTimeBox(0));
+            Assert.Equal(gold + paid, Rider.Player.Gold);
+        }
         Refused<InventoryAnswers>(LockedBox, bag => bag.OpenTimeBox(box.Itemuiid));
         Match(true);
         Ask<InventoryAnswers>(bag => bag.StartTimeBox(box.Itemuiid));
