@@ -43,11 +43,15 @@ public static partial class QuestHelper
     /// <summary>The player is on the quest of this code: what he does for it counts.</summary>
     public static bool IsOn(QuestCode code) => GetCurrentQuestCode() == (int)code && GetCurrentQuestState() == QUEST_STATE.LINK;
 
-    /// <summary>In the lobby, where the way to the reward is short. On the main screen the reward itself tells it.</summary>
+    /// <summary>
+    /// In the lobby, where the way to the reward is short. On the main screen the reward itself tells it; a battle's result tells it when it
+    /// has shown what the battle has brought.
+    /// </summary>
     /// <inheritdoc cref="ShowQuestSuccessPopup"/>
     public static void TellSuccess(Action? no = null)
     {
-        if (GetCurrentQuestState() == QUEST_STATE.NOTICE && MainForm && Root.isNoDialogOpen) ReadyQuestUI = true;
+        if (Root is BattleSceneUI) no?.Invoke();
+        else if (GetCurrentQuestState() == QUEST_STATE.NOTICE && MainForm && Root.isNoDialogOpen) ReadyQuestUI = true;
         else ShowQuestSuccessPopup(static () => UIManager.BaseScene!.AllClearGoLobby(), no);
     }
 

@@ -5,6 +5,8 @@ using GameState = GameStateManager.GameState;
 /// <summary>What a stage's result tells is true, is paid once, and lets the player go.</summary>
 public sealed class ResultTests : FightTest
 {
+    private const int Charm = 1305;
+
     private static PVEResultForm Result => Scenes.First<PVEResultForm>()!;
     private static WinResultInfoTabForPVE Panel => (WinResultInfoTabForPVE)Result.UserResultInfo!;
     private static OfflineAccount Account => Rpc.I.LobbyOfflineProxy!.Me;
@@ -84,8 +86,9 @@ public sealed class ResultTests : FightTest
         const int task = 104, another = 105;
         // Without them all tasks have one toast.
         IUiMessage.LoadDictionaries();
-        // Another draw may hold one that a single victory completes.
+        // Another draw may hold one that a single victory completes, and the first charm that he finds is a deed.
         Account.Selected.Deeds.Daily = [task, another];
+        vt_PlayerCostume.Equip(Account.Selected.Costume, Account.Selected.Give(Charm, 1, Account));
         if (starsBefore > 0)
             Account.Selected.Stages.Add(new() { ChapterId = 1, StageId = 1, ClearCount = 1, ClearRank = starsBefore });
         SetOut();
@@ -110,6 +113,26 @@ public sealed class ResultTests : FightTest
         Assert.Equal(AchievementUtil.getToastPopupTitle(task, false), Toast);
         foreach (var next in new[] { another, late.Id })
             Host.Until(() => Toast == AchievementUtil.getToastPopupTitle(next, false), $"task {next}", 10);
+    }
+
+    /// <summary>The first charm that he finds goes on by itself, and is all that the quest still asks for.</summary>
+    [Fact]
+    public void A_quest_that_a_find_completes_is_told_when_the_finds_were_shown()
+    {
+        const int FineBow = 21020, QuestBefore = 122;
+        foreach (var piece in Account.Selected.Items.FindAll(item => item.Item.MainCategory == ItemMainCategory.Armor))
+            Account.Selected.Drop(piece, 1);
+        Account.Selected.QuestsDone = [QuestBefore];
+        Wear(FineBow);
+        l_Stage.Find(1)!.Reward = Charm;
+        SetOut();
+        QuestRpcHelper.CheckOngoingQuest();
+        QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+        WinTwoStars();
+        Host.Until(() => Account.Selected.Costume.Accessory != 0, "the charm");
+        for (; !Result.bottomObj.IsActive; Host.Run(1)) Assert.Null(OpenBox());
+        AwaitWaysOut();
+        Host.Until(() => OpenBox() is not null, "the quest", 20);
     }
 
     [Fact]
