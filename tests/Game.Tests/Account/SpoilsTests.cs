@@ -139,7 +139,8 @@ public sealed class SpoilsTests : AccountTest
     public void A_match_uses_up_its_items_and_counts_for_the_day()
     {
         Refused<ArenaAnswers>(TaskDontComplete, arena => arena.RequestDailyReward(1));
-        Lobby.Answers<ArenaAnswers>().FinishMatch(Rider, new(false) { UsedItems = [Dumpling, Dumpling] });
+        var lost = Lobby.Answers<ArenaAnswers>().FinishMatch(Rider, new(false) { UsedItems = [Dumpling, Dumpling] });
+        Assert.Equal((40, 50), (lost.EarnedExperience, lost.EarnedMoney[0].MoneyAmount));
         Ask<ArenaAnswers>(arena => arena.RequestDailyReward(1));
         Restart();
         Refused<ArenaAnswers>(AlreadyRewardedForAttendance, arena => arena.RequestDailyReward(1));

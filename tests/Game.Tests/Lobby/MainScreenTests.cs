@@ -107,8 +107,9 @@ public class MainScreenTests : WorldTest
         Enter();
         var frame = l_Item.List.Find(item => item.MainCategory == ItemMainCategory.ItemFrame)!;
         Cache.Me.ListPlayerItem = [new() { ItemId = frame.Id, IsNew = true }, new() { ItemId = SkillIds.Dumpling, IsNew = true }];
-        Cache.Me.newGuild = true;
+        Cache.Me.newGuild = Cache.Me.newAchievementDaily = true;
         Form.OnShowNewMark(false);
+        Assert.True(Form.ChallengeNewMark.IsActive);
         Assert.Equal(FormCatalogue.Has(EFormType.GuildForm), Form.GuildNewMark.IsActive);
 
         Form.ShowsAllMarks = true;

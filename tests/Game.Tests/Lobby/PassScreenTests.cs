@@ -16,6 +16,9 @@ public sealed class PassScreenTests : InLobbyTest
         var before = Gifts;
         Assert.Equal((3, before + 3), (ClaimTwice(), Gifts));
 
+        (Cache.Me.newPassDaily, Cache.Me.newPassWeek, Cache.Me.newPassCurrent) = (false, true, false);
+        Form.RefreshNewMark();
+        Assert.Equal([false, true, false], new[] { Form.DailyNewMark, Form.WeekNewMark, Form.CurrentNewMark }.Select(mark => mark.IsActive));
         Form.GoToTab(PassForm.CollectionTab);
         BuyFirstPass();
         Form.GoToTab(PassForm.RewardTab);

@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class ShopScreenTests : InLobbyTest
 {
     private const int Boxes = 1, Provisions = 2, Today = 3, GoldBars = 4, Festival = 7, Gold = 8, Gear = 9, Weapons = 10, Clothes = 11;
-    private const int TravellersBox = 101, FreeBox = 103, Dumplings = 201;
+    private const int TravellersBox = 101, FreeBox = 103, TravellersLoad = 104, Dumplings = 201;
 
     private static ShopNewForm Shop => ShopNewForm.Instance!;
     private static ShopItemBuyPopup? Question => Scenes.All<ShopItemBuyPopup>().FirstOrDefault(dialog => dialog.IsShow);
@@ -44,11 +44,15 @@ public sealed class ShopScreenTests : InLobbyTest
     [Fact]
     public void A_limited_product_keeps_its_dialog_which_recovers_from_a_refusal()
     {
+        LoadTexts();
         Enter(Provisions, Dumplings);
-        Shop.ShopData!.Stock = 3;
+        (Shop.ShopData!.Stock, Shop.ShopData.Sales) = (3, 1);
+        var row = Shop.ShopListTab.NormalScroll.Rows<ShopListItemSmall>().First(row => row.ShopItem == Shop.ShopData);
+        row.Refresh();
         Server.Next("Buy").Refuse(ContentsErrorCode.ShopProductExceedBuyCount);
         Shop.OnBuy();
-        Question!.OnBuy();
+        Assert.Equal(("1 of 3 bought", "1 of 3 bought"), (Question!.BuyCountLabel.Text, row.StockLabel.Text));
+        Question.OnBuy();
         Assert.True(Question.BuyingButton.IsActive);
         Pass(0.5f);
         Assert.True(Question.PriceButton.IsActive);
@@ -107,8 +111,17 @@ public sealed class ShopScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void What_is_cheaper_shows_both_prices()
+    {
+        Enter(Boxes, TravellersLoad);
+        var price = Shop.CommonItemBuyPopup.Price;
+        Assert.Equal(("4,000", "4,500"), (price.Sum.Text, price.Before.Text));
+    }
+
+    [Fact]
     public void Scrolling_keeps_the_choice_and_a_sub_tab_does_not_outlast_its_visit()
     {
+        LoadTexts();
         Enter(Gear);
         Assert.Equal(Weapons, ShopDataHelper.ShownTab);
         var list = Shop.ShopListTab.NormalScroll;
@@ -121,6 +134,9 @@ public sealed class ShopScreenTests : InLobbyTest
 
         Shop.SubTabScroll.Rows<ShopSubTabItem>().ElementAt(1).OnSubTabToggleClick();
         Assert.Equal(Clothes, ShopDataHelper.ShownTab);
+        var offered = l_Item.Find(ShopDataHelper.GetProductData(Shop.ShopData!.ProductId)!.ItemId)!;
+        Assert.Contains(UIHelper.GetStatValueText(offered.NormalOptionType, offered.NormalOptionValueMax),
+            Shop.CommonItemBuyPopup.DescLabel.Text);
         Root.ShowFormType(EFormType.LeisureModeForm, true);
         Enter(0);
         Assert.Equal(FreeBox, Shop.ShopData!.ProductId);
@@ -172,7 +188,9 @@ public sealed class ShopScreenTests : InLobbyTest
     [Fact]
     public void The_exchange_takes_its_fragments_once_and_asks_again_after_a_refusal()
     {
-        Open<ExchangeForm>(EFormType.ExchangeForm).Below<ExchangeEquipTab>()!.ContentScroll.Rows<ExchangeItem>().ElementAt(1).ClickItem();
+        var tab = Open<ExchangeForm>(EFormType.ExchangeForm).Below<ExchangeEquipTab>()!;
+        Assert.Equal((false, true), (tab.ShowLeftArrow.IsActive, tab.ShowRightArrow.IsActive));
+        tab.ContentScroll.Rows<ExchangeItem>().ElementAt(1).ClickItem();
         Pass(0.6f);
         Scenes.First<ItemDetailInfoPopup_Itembook>()!.Buy.OnClick();
         var question = Scenes.First<ExchangeConfimPopup>()!;

@@ -115,10 +115,12 @@ public sealed class ForgeTests : InLobbyTest
     [Fact]
     public void Who_lacks_a_material_reads_where_it_is_to_be_had_and_is_led_there()
     {
+        LoadTexts();
         Give(Bow);
-        Give(Horn, 5);
+        Give(Horn, 5 - EvolutionChain.Owned(Horn));
         Give(Wax, 20);
         var form = Evolving();
+        Assert.Equal(["5/6", $"{EvolutionChain.Owned(Wax)}/3"], form._materialType1CountText.Select(count => Markup.Strip(count.Text)));
         form.OnClickInven(form.Shelf.Items[0]);
         Host.Press("EvolveButton");
         Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.AdvanceMaterialNotEnough), Message);

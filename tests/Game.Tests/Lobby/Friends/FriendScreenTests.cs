@@ -15,6 +15,9 @@ public sealed class FriendScreenTests : WorldLobbyTest
     {
         Open();
         Assert.Equal(["Yuki", "WindWalkerXL", "Batu", "Quill", "달빛화살", "Fenn"], Names(List.Friends));
+        var (quill, row) = (World["Quill"], List.Friends.Rows<FriendRow>().ElementAt(3));
+        Assert.Equal(($"Lv. {quill.Rider.Player.Level}", ArenaShowUtil.GetArenaName(quill.Rider.Player.ArenaRank),
+            UIHelper.GetLastLoggedString(false, quill.Rider.Player.LastLoginDt)), (row.LevelLabel.Text, row.ArenaLabel.Text, row.LoginLabel.Text));
         Press("MenuButton", of: "Batu");
         Press("giftBtnObj");
         Assert.Equal(("6/50", "19/20"), (List.FriendNumLabel.Text, List.GiftNumLabel.Text));
@@ -77,6 +80,14 @@ public sealed class FriendScreenTests : WorldLobbyTest
         Assert.Equal("No rider has a name of this length.", Notice.msgLabel.Text);
         Press("Done");
         Search("Wren");
+        foreach (var (full, told) in new[]
+            { (ContentsErrorCode.NotEnoughMyFriendList, "Your"), (ContentsErrorCode.TargetUserFriendListFull, "This rider's") })
+        {
+            Server.Next("ProposeFriends").Refuse(full);
+            Press("ApplyButton", of: "Wren");
+            Assert.StartsWith($"{told} friend list is full.", Notice.msgLabel.Text);
+            Press("Done");
+        }
         Press("ApplyButton", of: "Wren");
         Press("Done");
         Assert.Equal(0, Form.SearchList.ItemCount);

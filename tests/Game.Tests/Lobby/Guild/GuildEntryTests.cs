@@ -104,9 +104,12 @@ public sealed class GuildEntryTests : GuildScreenTest
         Dawn.Applicants.Add(Player);
         Open();
         Press("Asked");
+        Assert.Equal($"{Dawn.Seats.Count}/{Dawn.Record.MemberMaxCount}", The<GuildListItem_BeforeJoin>().NumberCountLabel.Text);
         Visit();
         Assert.Equal([true, false, false], View.toggles.Select(tab => tab.Owner.IsActive));
-        Assert.Equal("We ride early and aim high.", View.GuildCommonInfoObj.GuildTextLabel.Text);
+        var card = View.GuildCommonInfoObj;
+        Assert.Equal(("We ride early and aim high.", $"Lv. {Dawn.Record.Level}", $"Lv. {Dawn.Record.MasterLevel}"),
+            (card.GuildTextLabel.Text, card.GuildLvLabel.Text, card.GuildMasterLvLabel.Text));
         Assert.DoesNotContain(Rows(), row => row.FriendlyMatchObj.IsActive);
         Assert.Null(Cache.Me.GuildMemberList);
     }

@@ -18,6 +18,9 @@ public sealed class GuildMemberTests : GuildScreenTest
         Assert.True(The<LobbyMainForm>().GuildNewMark.IsActive);
         Enter();
         Assert.True(View.NewManageTabObj.IsActive);
+        Press("Manage");
+        var page = The<GuildEditTab>();
+        Assert.Equal((false, true), (page.NewLvUpObj.IsActive, page.NewRequestJoinObj.IsActive));
     }
 
     [Fact]
@@ -58,6 +61,9 @@ public sealed class GuildMemberTests : GuildScreenTest
         Press("Manage");
         Assert.Equal(isMaster, The<GuildEditTab>().DeactivateGuildBtnObj.IsActive);
         Assert.Equal(isMaster, Rows().Any(row => row.ManagementBtnObj.IsActive));
+        Assert.Equal($"{Dawn.Seats.Values.Max(seat => seat.Exp):N0}", Rows().First().ExpFundLabel.Text);
+        Press("ByFund");
+        Assert.Equal($"{Dawn.Seats.Values.Max(seat => seat.Fund):N0}", Rows().First().ExpFundLabel.Text);
 
         bool MayLearn(GuildBlessing blessing)
         {
@@ -93,7 +99,10 @@ public sealed class GuildMemberTests : GuildScreenTest
         Dawn.Record.Exp = 4100;
         Open(Guild.Master);
         Press("BuffInfoObj");
-        The<GuildBuffManagementPopup>().SelecteItem(new(3, 1));
+        var blessings = The<GuildBuffManagementPopup>();
+        blessings.SelecteItem(new(3, 1));
+        Assert.Equal(("Choose it for 1% more shield.", "For a day, 1.5% more shield instead."),
+            (blessings.BasicBuffValueLabel.Text, blessings.EnchantBuffValueLabel.Text));
         Press("EnableBtnObj");
         Confirm("Learn Shield Wall for 1 guild points?");
         Confirm("The guild has learned Shield Wall.");
@@ -106,8 +115,10 @@ public sealed class GuildMemberTests : GuildScreenTest
         Assert.StartsWith("1439:", sign.Require<BuffIconItem_Guild>().RemainTime.Text);
 
         Press("Manage", "LevelButton");
-        The<GuildLevelManagementPopup>().OnLevelUp();
-        The<GuildLevelManagementPopup>().OnLevelUp();
+        var levels = The<GuildLevelManagementPopup>();
+        Assert.Equal(("24", "27"), (levels.MemberCountLabel.Text, levels.NextMemberCountLabel.Text));
+        levels.OnLevelUp();
+        levels.OnLevelUp();
         Pass(0.5f);
         Confirm();
         Back();
@@ -157,6 +168,8 @@ public sealed class GuildMemberTests : GuildScreenTest
         Press("RewardBtnObj");
         var days = The<GuildAttendancePopup>();
         Assert.Equal((true, false), (days.Yesterday.Received.IsActive, days.Today.Received.IsActive));
+        Assert.Equal(($"Yesterday: {Dawn.AttendedYesterday}", $"Today: {Dawn.Record.AttendanceCount}"),
+            (days.Yesterday.CountLabel.Text, days.Today.CountLabel.Text));
         Assert.False(View.NewAttendanceRewardObj.IsActive);
     }
 
@@ -166,12 +179,12 @@ public sealed class GuildMemberTests : GuildScreenTest
         Open(Guild.Deputy);
         Press("Manage");
         var office = The<GuildEditTab>();
-        office.NoticeInput.Value = "No bullshit";
+        (office.NoticeInput.Value, office.IntroduceInput.Value) = ("No bullshit", "Bring bread");
         Dawn.Admit(World["Wren"]);
         Pass(1);
         Assert.Equal((Dawn.Seats.Count, "No bullshit"), (office.scrollContent.ItemCount, office.NoticeInput.Value));
-        Press("Notice/Save");
-        Assert.Equal("No bullshit", Dawn.Record.Notice);
+        Press("Notice/Save", "Introduce/Save");
+        Assert.Equal(("No bullshit", "Bring bread"), (Dawn.Record.Notice, Dawn.Record.Introduce));
         Assert.DoesNotContain("bullshit", office.NoticeInput.Value + View.GuildCommonInfoObj.GuildTextLabel.Text);
 
         Pass(3);
