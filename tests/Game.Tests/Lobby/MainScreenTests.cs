@@ -107,7 +107,7 @@ public class MainScreenTests : WorldTest
         Enter();
         var frame = l_Item.List.Find(item => item.MainCategory == ItemMainCategory.ItemFrame)!;
         Cache.Me.ListPlayerItem = [new() { ItemId = frame.Id, IsNew = true }, new() { ItemId = SkillIds.Dumpling, IsNew = true }];
-        Cache.Me.newGuild = Cache.Me.newAchievementDaily = true;
+        (Cache.Me.newGuild, Cache.Me.newAchievement, Cache.Me.newAchievementDaily) = (true, false, true);
         Form.OnShowNewMark(false);
         Assert.True(Form.ChallengeNewMark.IsActive);
         Assert.Equal(FormCatalogue.Has(EFormType.GuildForm), Form.GuildNewMark.IsActive);

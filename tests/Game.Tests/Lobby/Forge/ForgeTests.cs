@@ -27,6 +27,7 @@ public sealed class ForgeTests : InLobbyTest
     [InlineData(9, 49950, 1, 6, 10, 2)]
     public void The_account_gets_what_was_promised(int level, int exp, int spareLevel, int spares, int reached, int used)
     {
+        LoadTexts();
         (piece.Elv, piece.Exp) = (level, exp);
         for (var i = 0; i < spares; i++) Give(Bow).Elv = spareLevel;
         var form = Enchanting();
@@ -36,6 +37,7 @@ public sealed class ForgeTests : InLobbyTest
         Pass(1);
         var (price, share) = (form._costCoins.Sum.Text, form.Gauge._enchantExpPer.Text);
         var promised = form.Figures.Main.After.Text;
+        Assert.Equal(($"Lv. {level}", $"Lv. {reached}"), (form.Gauge._enchantLevel.Text, form.Gauge._enchantNextLevel.Text));
         Host.Press("_EnchantBtn");
         Assert.Equal(spareLevel > 1, Box is not null);
         Box.OrNull()?.Click_ButtonOK();
