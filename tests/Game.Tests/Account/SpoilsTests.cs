@@ -103,8 +103,11 @@ public sealed class SpoilsTests : AccountTest
         var rival = Lobby.Content.Opponents.Select(prepared => OfflineOutfitter.MakeOpponent(prepared))
             .First(rider => BattleSetup.WeaponOf(rider).SubCategory == ItemSubCategory.Crossbow);
         foreach (var isWin in new[] { true, false })
-            Lobby.Answers<ArenaAnswers>().FinishMatch(rival,
+        {
+            var result = Lobby.Answers<ArenaAnswers>().FinishMatch(rival,
                 new(isWin) { Fired = [Shot(HitPoint.Head), Shot(HitPoint.HorseBody), Shot(HitPoint.MissTopLeft), Shot(HitPoint.HitItem)] });
+            Assert.Equal((3, 2), (result.TotalCount, result.HitCount));
+        }
         Restart();
         var record = Assert.Single(Ask((CharacterAnswers character) => character.GetBattleStatisticsInfo(Rider.Player.PlayerId)));
         var sums = record.AccureArenaBattleInfo;

@@ -240,6 +240,8 @@ public sealed class TaskTests : AccountTest
         var tasks = Tasks();
         foreach (var (task, count) in tasks.Zip([tasks[0].GoalCount, tasks[1].GoalCount, 7]))
             Prepare(rider => rider.Deeds.Count((AchievementCode)task.ActionCode, count));
+        var news = Ask((CharacterAnswers character) => character.GetUINew());
+        Assert.Equal((false, true), (news.PassDaily, news.PassCurrent));
         Ask<AchievementAnswers>(deeds => deeds.Compensate(tasks[0].AchievementId));
         Assert.Equal((30, 0, 0), After(marks: 2720));
         Ask<PassAnswers>(pass => pass.GetBattlePassBonus(30));

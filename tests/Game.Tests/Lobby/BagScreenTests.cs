@@ -49,6 +49,9 @@ public class BagScreenTests : WorldTest
     public void An_open_bag_shows_what_was_fetched_anew()
     {
         OpenBag();
+        var me = Cache.Me;
+        Assert.Equal(($"{me.Attack:N0}", $"{me.Shield:N0}", $"{me.HP:N0}"),
+            (Bag._CharAttack.Text, Bag._CharDefense.Text, Bag._CharHealth.Text));
         var bow = Give(Bow)[0];
         Do(InventoryRpcHelper.GetInventoryItem);
         Assert.Contains(Bag.LISTITEMS, item => item.ItemUiid == bow.ItemUiid);

@@ -161,6 +161,7 @@ public sealed class ChapterScreenTests : WholeContent
     [Fact]
     public void A_chest_pays_once_and_a_sweep_needs_all_stars_and_room()
     {
+        IUiMessage.LoadDictionaries();
         Open(won: 3);
         Press("StarChecks0");
         Press("ReceiveBtnObj");
@@ -178,6 +179,7 @@ public sealed class ChapterScreenTests : WholeContent
         Host.Run(100);
         Assert.Equal((4, arrows - 2), (PVEDataHelper.GetChapterInfo(1)!.LeftMopUpCount, Cache.Me.SelectedPlayer!.GoldenArrow));
         Assert.Equal((1, 1), (Rider.Deeds.Ever.Counts[AchievementCode.UseCrystal], Rider.Deeds.Ever.Counts[AchievementCode.GetGear]));
+        Assert.Equal(("Cleared today: 1 of 30", "Sweeps left today: 4/5"), (Map.ChapterBoxClearCount.Text, Map.MopUpCountLabel.Text));
 
         Cache.Me.SelectedPlayer.Inventory = 0;
         Press("MopUp");

@@ -29,6 +29,9 @@ public sealed class RiderProfileTests : WorldLobbyTest
         Pass(1);
         var (figures, wins) = (Profile._CharacterStatistics, other.Rider.ArenaWins);
         Assert.Equal($"{wins:N0}", figures.WinCountLabel.Text);
+        var matches = wins + other.Rider.ArenaLosses;
+        var all = figures.AllBelow<CharacterStatistics_ListItem>().First();
+        Assert.Equal(($"{wins * 100 / matches}%", $"{(matches * 9 + wins) * 100 / (matches * 12)}%"), (all.WinRateLabel.Text, all.AccuracyLabel.Text));
         figures.OnClickBowItem(BattleSetup.WeaponOf(other.Rider).SubCategory);
         Assert.Equal(($"{wins / 2}", $"{wins}"), (figures.SeasonWinLabel.Text, figures.AccureLabel.Text));
         Assert.False(Profile._CharacterDetail.Owner.IsActive);
@@ -57,7 +60,11 @@ public sealed class RiderProfileTests : WorldLobbyTest
         Open(Player.PlayerId);
         PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.CHARACTERDETAILINFO, false);
         Pass(0.5f);
-        Assert.Equal(Player.Name, Profile._CharacterDetail.CharName.Text);
+        var (me, detail) = (Cache.Me, Profile._CharacterDetail);
+        Assert.Equal(Player.Name, detail.CharName.Text);
+        Assert.Equal(($"{me.Attack:N0}", $"{me.Shield:N0}", $"{me.HP:N0}"),
+            (detail.CharAttack.Text, detail.CharDefense.Text, detail.CharHealth.Text));
+        Assert.Equal($"{UIHelper.getViabilityNum(me.PlayerStatus):#,0.0}", detail.ViabilityLabel.Text);
     }
 
     [Fact]
