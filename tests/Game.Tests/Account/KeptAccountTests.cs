@@ -27,8 +27,11 @@ public sealed class KeptAccountTests : AccountTest
         Assert.Empty(Losses(JsonNode.Parse(saved), JsonNode.Parse(SavedRecords.Write(Lobby.Me)), name));
         Assert.All(Ask((AchievementAnswers deeds) => deeds.GetPassAccrueAchievements()),
             task => Assert.Equal(Rider.Deeds.Ever.Counts.GetValueOrDefault((AchievementCode)task.ActionCode), task.CurrentCount));
-        if (Rider.Item(Rider.Costume.Weapon).Rank >= (int)ItemRank.Rare)
-            Assert.Contains(AchievementCode.FirstGetRareWeapon, Rider.Deeds.Ever.Counts);
+        var worn = vt_PlayerItem.GetEquippedItemList(Rider.Costume, Rider.Items)
+            .FindAll(item => item.Item.MainCategory is ItemMainCategory.Weapon or ItemMainCategory.Armor);
+        if (worn.TrueForAll(item => item.Rank >= (int)ItemRank.Rare))
+            Assert.All([AchievementCode.FirstGetRareWeapon, AchievementCode.AllEquipRare],
+                deed => Assert.Contains(deed, Rider.Deeds.Ever.Counts));
 
         while (Ask((QuestAnswers quests) => quests.GetQuests())[^1] is { IsReward: false } quest)
         {

@@ -17,18 +17,20 @@ internal static class EarlierDeeds
     /// </summary>
     private static void CountWornGear(OfflineCharacter character)
     {
-        var worn = character.Costumes.Where(page => page is not null).SelectMany(page => page.Parts).ToHashSet();
-        foreach (var item in character.Items.Where(item => item is not null && worn.Contains(item.ItemUiid)))
+        foreach (var page in character.Costumes.Where(page => page is not null))
         {
-            var (rare, heroic) = l_Item.Find(item.ItemId)?.MainCategory switch
-            {
-                ItemMainCategory.Weapon => (FirstGetRareWeapon, FirstGetHeroicWeapon),
-                ItemMainCategory.Armor => (FirstGetRareArmor, FirstGetHeroicArmor),
-                _ => default,
-            };
-            if (rare == default) continue;
-            if (item.Rank >= (int)ItemRank.Rare) character.Deeds.Ever.Counts.TryAdd(rare, 1);
-            if (item.Rank >= (int)ItemRank.Hero) character.Deeds.Ever.Counts.TryAdd(heroic, 1);
+            var ranks = character.Items.Where(item => item is not null && page.Parts.Contains(item.ItemUiid))
+                .ToLookup(item => l_Item.Find(item.ItemId)?.MainCategory, item => item.Rank);
+            var (weapon, armour) = (ranks[ItemMainCategory.Weapon], ranks[ItemMainCategory.Armor]);
+            Reach(weapon.DefaultIfEmpty().Max(), FirstGetRareWeapon, FirstGetHeroicWeapon);
+            Reach(armour.DefaultIfEmpty().Max(), FirstGetRareArmor, FirstGetHeroicArmor);
+            if (page.Accessory != 0) Reach(weapon.Concat(armour).DefaultIfEmpty().Min(), AllEquipRare, AllEquipHeroic);
+        }
+
+        void Reach(int rank, AchievementCode rare, AchievementCode heroic)
+        {
+            if (rank >= (int)ItemRank.Rare) character.Deeds.Ever.Counts.TryAdd(rare, 1);
+            if (rank >= (int)ItemRank.Hero) character.Deeds.Ever.Counts.TryAdd(heroic, 1);
         }
     }
 
