@@ -63,8 +63,11 @@ public sealed class TaskTests : AccountTest
     [Fact]
     public void What_was_completed_in_the_camp_is_shown_there_and_not_told_by_the_next_battle()
     {
+        const int threeMonsters = 104;
+        Prepare(rider => rider.Deeds.Daily = [threeMonsters]);
         Match(true);
-        Assert.True(Ask((CharacterAnswers character) => character.GetUINew()).Achievement);
+        var marks = Ask((CharacterAnswers character) => character.GetUINew());
+        Assert.Equal((true, false), (marks.Achievement, marks.DailyAchievement));
         Assert.Empty(Ask((AchievementAnswers deeds) => deeds.ActionList([], [])));
     }
 
@@ -169,6 +172,8 @@ public sealed class TaskTests : AccountTest
     public void Each_day_in_a_row_brings_a_chest_more_up_to_three_and_a_missed_one_begins_anew()
     {
         Refused<AttendanceAnswers>(AlreadyRewardedForAttendance, calendar => calendar.ClaimAttendanceReward());
+        var marks = Ask((CharacterAnswers character) => character.GetUINew());
+        Assert.Equal((true, false), (marks.AccrueAttendance, marks.ContinueAttendance));
         foreach (var (day, chests) in new[] { (1, 1), (2, 2), (3, 3), (4, 3), (6, 1), (7, 2) })
         {
             Restart(Monday.AddDays(day));

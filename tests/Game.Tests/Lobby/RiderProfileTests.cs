@@ -55,6 +55,7 @@ public sealed class RiderProfileTests : WorldLobbyTest
     [Fact]
     public void It_waits_for_the_answer_about_the_rider_before()
     {
+        Player.Rider.Skills.Add(new() { StatType = StatOption.HealthPer, StatOptionLevel = 3 });
         EnterLobby();
         PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.CHARACTERDETAILINFO, true);
         Open(Player.PlayerId);
@@ -65,6 +66,8 @@ public sealed class RiderProfileTests : WorldLobbyTest
         Assert.Equal(($"{me.Attack:N0}", $"{me.Shield:N0}", $"{me.HP:N0}"),
             (detail.CharAttack.Text, detail.CharDefense.Text, detail.CharHealth.Text));
         Assert.Equal($"{UIHelper.getViabilityNum(me.PlayerStatus):#,0.0}", detail.ViabilityLabel.Text);
+        Assert.Equal(("2 points", "0 points", "4 points"),
+            (detail.ShootingPointLabel.Text, detail.SurvivePointLabel.Text, detail.TechniquePointLabel.Text));
     }
 
     [Fact]
