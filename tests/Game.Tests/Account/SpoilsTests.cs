@@ -144,7 +144,8 @@ public sealed class SpoilsTests : AccountTest
         Refused<ArenaAnswers>(TaskDontComplete, arena => arena.RequestDailyReward(1));
         Prepare(rider => (rider.ArenaWins, rider.WinningStreak) = (7, 3));
         var lost = Lobby.Answers<ArenaAnswers>().FinishMatch(Rider, new(false) { UsedItems = [Dumpling, Dumpling] });
-        Assert.Equal((40, 50, 7, 3), (lost.EarnedExperience, lost.EarnedMoney[0].MoneyAmount, lost.AccrueWinCount, lost.WinningStreakCount));
+        Assert.Equal((40, 50, 7, 3),
+            (lost.EarnedExperience, lost.EarnedMoney[0].MoneyAmount, lost.AccrueWinCount, lost.WinningStreakCount));
         Ask<ArenaAnswers>(arena => arena.RequestDailyReward(1));
         Restart();
         Refused<ArenaAnswers>(AlreadyRewardedForAttendance, arena => arena.RequestDailyReward(1));

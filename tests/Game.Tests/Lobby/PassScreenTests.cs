@@ -18,7 +18,7 @@ public sealed class PassScreenTests : InLobbyTest
 
         (Cache.Me.newPassDaily, Cache.Me.newPassWeek, Cache.Me.newPassCurrent) = (false, true, false);
         Form.RefreshNewMark();
-        Assert.Equal([false, true, false], new[] { Form.DailyNewMark, Form.WeekNewMark, Form.CurrentNewMark }.Select(mark => mark.IsActive));
+        Assert.Equal((false, true, false), (Form.DailyNewMark.IsActive, Form.WeekNewMark.IsActive, Form.CurrentNewMark.IsActive));
         Form.GoToTab(PassForm.CollectionTab);
         BuyFirstPass();
         Form.GoToTab(PassForm.RewardTab);

@@ -31,7 +31,8 @@ public sealed class RiderProfileTests : WorldLobbyTest
         Assert.Equal($"{wins:N0}", figures.WinCountLabel.Text);
         var matches = wins + other.Rider.ArenaLosses;
         var all = figures.AllBelow<CharacterStatistics_ListItem>().First();
-        Assert.Equal(($"{wins * 100 / matches}%", $"{(matches * 9 + wins) * 100 / (matches * 12)}%"), (all.WinRateLabel.Text, all.AccuracyLabel.Text));
+        Assert.Equal(($"{wins * 100 / matches}%", $"{(matches * 9 + wins) * 100 / (matches * 12)}%"),
+            (all.WinRateLabel.Text, all.AccuracyLabel.Text));
         figures.OnClickBowItem(BattleSetup.WeaponOf(other.Rider).SubCategory);
         Assert.Equal(($"{wins / 2}", $"{wins}"), (figures.SeasonWinLabel.Text, figures.AccureLabel.Text));
         Assert.False(Profile._CharacterDetail.Owner.IsActive);

@@ -44,8 +44,8 @@ public static partial class QuestHelper
     public static bool IsOn(QuestCode code) => GetCurrentQuestCode() == (int)code && GetCurrentQuestState() == QUEST_STATE.LINK;
 
     /// <summary>
-    /// In the lobby, where the way to the reward is short. On the main screen the reward itself tells it; a battle's result tells it when it
-    /// has shown what the battle has brought.
+    /// In the lobby, where the way to the reward is short. On the main screen the reward itself tells it; a battle's result tells it when
+    /// it has shown what the battle has brought.
     /// </summary>
     /// <inheritdoc cref="ShowQuestSuccessPopup"/>
     public static void TellSuccess(Action? no = null)

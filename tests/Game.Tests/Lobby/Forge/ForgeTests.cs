@@ -247,7 +247,8 @@ public sealed class ForgeTests : InLobbyTest
     {
         var (now, next) = (Give(Bow + 2), l_Item.Find(Bow + 3)!);
         var shown = Evolving(now).Figures.Option;
-        Assert.Equal((LocalSwitch.GetSpecialOptionMessage(next.SpecialOption1).NAME, "–", UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, 1)),
+        var name = LocalSwitch.GetSpecialOptionMessage(next.SpecialOption1).NAME;
+        Assert.Equal((name, "–", UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, 1)),
             (shown.Caption.Text, shown.Before.Text, shown.After.Text));
     }
 

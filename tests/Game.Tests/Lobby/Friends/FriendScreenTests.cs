@@ -15,9 +15,9 @@ public sealed class FriendScreenTests : WorldLobbyTest
     {
         Open();
         Assert.Equal(["Yuki", "WindWalkerXL", "Batu", "Quill", "달빛화살", "Fenn"], Names(List.Friends));
-        var (quill, row) = (World["Quill"], List.Friends.Rows<FriendRow>().ElementAt(3));
-        Assert.Equal(($"Lv. {quill.Rider.Player.Level}", ArenaShowUtil.GetArenaName(quill.Rider.Player.ArenaRank),
-            UIHelper.GetLastLoggedString(false, quill.Rider.Player.LastLoginDt)), (row.LevelLabel.Text, row.ArenaLabel.Text, row.LoginLabel.Text));
+        var (quill, row) = (World["Quill"].Rider.Player, List.Friends.Rows<FriendRow>().ElementAt(3));
+        var (arena, login) = (ArenaShowUtil.GetArenaName(quill.ArenaRank), UIHelper.GetLastLoggedString(false, quill.LastLoginDt));
+        Assert.Equal(($"Lv. {quill.Level}", arena, login), (row.LevelLabel.Text, row.ArenaLabel.Text, row.LoginLabel.Text));
         Press("MenuButton", of: "Batu");
         Press("giftBtnObj");
         Assert.Equal(("6/50", "19/20"), (List.FriendNumLabel.Text, List.GiftNumLabel.Text));
