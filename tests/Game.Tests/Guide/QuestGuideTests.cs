@@ -241,6 +241,21 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => Scenes.First<ArenaChestOpenPopup>(), "the chest");
     }
 
+    /// <summary>A new version may lead to another quest than the one that he was on. It once began without a word.</summary>
+    [Fact]
+    public void The_guide_speaks_of_a_quest_that_came_in_between_and_of_no_other_twice()
+    {
+        List<QUEST_STATE> states = [];
+        foreach (var done in (int[])[2, 2, 3, 3])
+        {
+            Account.Selected.QuestsDone = [.. l_Quest.List.Take(done).Select(quest => quest.Id)];
+            QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
+            QuestRpcHelper.CheckOngoingQuest(_ => states.Add(QuestHelper.GetCurrentQuestState()));
+            Host.Until(() => !QuestHelper.RequestRpc, "the quests");
+        }
+        Assert.Equal([QUEST_STATE.START, QUEST_STATE.LINK, QUEST_STATE.START, QUEST_STATE.LINK], states);
+    }
+
     /// <summary>The road ended with number 119 once.</summary>
     [Fact]
     public void Who_had_come_to_the_end_of_the_road_is_led_on()

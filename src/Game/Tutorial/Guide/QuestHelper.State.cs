@@ -24,6 +24,7 @@ public static partial class QuestHelper
     public static bool RequestRpc;
 
     private static string QuestStateKey => $"{Cache.SelectedPlayerid}QuestState";
+    private static string MetQuestKey => $"{Cache.SelectedPlayerid}QuestMet";
 
     /// <summary>The newest quest; when that one is rewarded, the one before all that are. Once none is left, the newest again.</summary>
     public static vv_Quest? GetCurrentQuest()
@@ -42,6 +43,16 @@ public static partial class QuestHelper
 
     /// <summary>The player is on the quest of this code: what he does for it counts.</summary>
     public static bool IsOn(QuestCode code) => GetCurrentQuestCode() == (int)code && GetCurrentQuestState() == QUEST_STATE.LINK;
+
+    /// <summary>
+    /// Notes to which quest the state belongs, and answers whether that is another than before: a new version may put one in between.
+    /// </summary>
+    public static bool Meet(vv_Quest quest)
+    {
+        if (Preferences.Number(MetQuestKey) == quest.QuestId) return false;
+        Preferences.Set(MetQuestKey, quest.QuestId);
+        return true;
+    }
 
     /// <summary>
     /// In the lobby, where the way to the reward is short. On the main screen the reward itself tells it; a battle's result tells it when

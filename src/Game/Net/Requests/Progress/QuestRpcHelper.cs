@@ -34,8 +34,10 @@ public static class QuestRpcHelper
     {
         var isChainDone = QuestHelper.IsDone(quest);
         Cache.Me.isQuestEmpty = isChainDone;
+        var isNews = QuestHelper.Meet(quest) && !quest.Completed && !isChainDone;
         QuestHelper.SetCurrentQuestState(QuestHelper.GetCurrentQuestState() switch
         {
+            _ when isNews => QUEST_STATE.START,
             QUEST_STATE.NOTICE or QUEST_STATE.FINISH when !quest.Completed => QUEST_STATE.LINK,
             QUEST_STATE.NOTICE or QUEST_STATE.FINISH when quest.IsReward => QUEST_STATE.END,
             QUEST_STATE.END when !isChainDone => QUEST_STATE.START,
