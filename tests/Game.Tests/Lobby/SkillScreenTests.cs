@@ -116,6 +116,17 @@ public sealed class SkillScreenTests : WorldLobbyTest
         Assert.Equal(SkillUseCountLightning, Player.Rider.Skills.Single(skill => skill.Equipped == 2).StatType);
     }
 
+    /// <summary>The lesson begins with what is known: it once had five points for a rider who had eleven.</summary>
+    [Fact]
+    public void The_points_of_a_new_level_are_known_before_anybody_opens_the_screen()
+    {
+        EnterLobby();
+        Player.Rider.Player.Level = 4;
+        AchievementUtil.UpdateLevelUpAchievement(false);
+        Pass(0.5f);
+        Assert.Equal(Player.Rider.Book.SkillPoints, PresetDataHelper.GetTotalSp(false));
+    }
+
     [Fact]
     public void A_bought_page_is_paid_once_selected_and_empty()
     {

@@ -92,7 +92,6 @@ public static partial class AchievementUtil
         (Me.vAchievementDailyList, Me.GuildMemberList) = (null, null);
         ArenaRpcHelper.GetArenaInfo();
         ArenaRpcHelper.GetArenaRankingInfo();
-        SkillStatRpcRpcHelper.EnterSkillStatPage();
         if (Me.SelectedPlayer?.Level >= DailyCountLevel) Preferences.Set(DayArenaCountKey, Preferences.Number(DayArenaCountKey) + 1);
     }
 }

@@ -88,6 +88,8 @@ public static partial class AchievementUtil
     /// <param name="isLobby">Told at once, and not with a battle's result.</param>
     public static void UpdateLevelUpAchievement(bool isLobby)
     {
+        // A new level has brought skill points, of which the cached book knows nothing.
+        SkillStatRpcRpcHelper.EnterSkillStatPage();
         if (isLobby && GetAchievementAccum(GetLevel) is null) AchievementRpcHelper.GetAccrueAchievements(OrPopup(Report));
         else Report();
 
