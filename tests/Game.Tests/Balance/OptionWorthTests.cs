@@ -8,6 +8,7 @@ namespace Game.Tests.Balance;
 /// </summary>
 public sealed class OptionWorthTests : GameTest, IClassFixture<ContentTables>
 {
+    private static readonly int[] provisions = [SkillIds.Dumpling, SkillIds.RiceBall, SkillIds.Spur, SkillIds.Clone];
     private static readonly int[][] bags =
     [
         [], [SkillIds.Dumpling], [SkillIds.RiceBall], [SkillIds.Spur], [SkillIds.Clone], [SkillIds.Dumpling, SkillIds.RiceBall],
@@ -99,17 +100,8 @@ public sealed class OptionWorthTests : GameTest, IClassFixture<ContentTables>
     private static int[] Asked(string name, params int[] usual) =>
         Environment.GetEnvironmentVariable(name) is { Length: > 0 } asked ? [.. asked.Split(' ').Select(int.Parse)] : usual;
 
-    private static int[] NeedOf(l_SpecialOption option) =>
-        l_SpecialOptionEffect.Find(option.EffectID1)!.Function is nameof(SpOptEffectFunc.ManduBonus)
-            ? [SkillIds.Dumpling]
-            : Enum.Parse<SpOptConditionFunc>(l_SpecialOptionCondition.Find(option.ConditionID)!.Conditionfunction) switch
-            {
-                SpOptConditionFunc.ManduUse => [SkillIds.Dumpling],
-                SpOptConditionFunc.BabUse => [SkillIds.RiceBall],
-                SpOptConditionFunc.SpurUse => [SkillIds.Spur],
-                SpOptConditionFunc.ShadowUse or SpOptConditionFunc.ShadowBehit => [SkillIds.Clone],
-                _ => [],
-            };
+    /// <summary>What he has to take along for it.</summary>
+    private static IEnumerable<int> NeedOf(l_SpecialOption option) => provisions.Where(option.IsFor).Take(1);
 
     /// <summary>Who has come as far as this stage.</summary>
     private Archer Rider(int stageId, (int Rank, int Percent) gear, Dictionary<StatOption, int>? learned = null)

@@ -69,6 +69,17 @@ public sealed class ChapterScreenTests : WholeContent
     }
 
     [Fact]
+    public void Provisions_name_what_the_gear_does_with_them()
+    {
+        Open(won: 0);
+        Cache.Me.ListPlayerEquipItem = [.. new[] { 7501, 7504, 3504 }.Select(id => vt_PlayerItem.CreateTutorialItem(0, id, 1)!)];
+        Map.OnSettingSkill();
+        Press("UseItemArry0");
+        Assert.Equal(["Big Spoon", "Big Spoon", "Brisk Walk", "Wrong Address", ""],
+            Scenes.First<BattleItemSettingPopup>()!.Items.Rows<BattleItemSettingListItem>().Select(row => row.Woken.Text));
+    }
+
+    [Fact]
     public void The_player_s_strength_follows_a_change_of_gear()
     {
         Open(won: 0);

@@ -3,6 +3,9 @@ namespace Game.Lobby;
 /// <summary>One thing beside what is worn.</summary>
 public static partial class EquipHelper
 {
+    /// <summary>By the player's rider; in the survival mode as he is there.</summary>
+    public static List<vt_PlayerItem> Worn => SurvivalUtil.bInnerSurvival ? SurvivalUtil.EquipItemList ?? [] : Me.ListPlayerEquipItem;
+
     /// <summary>A page of one of the account's characters wears it.</summary>
     public static bool IsOnPage(vt_PlayerItem item) => PresetDataHelper.GetPresetPageNum(item.ItemUiid) != -1;
 
@@ -24,8 +27,7 @@ public static partial class EquipHelper
     {
         if (Me.SelectedPlayer is not { } player || l_Character.Find(player.Level) is not { } level) return 0;
         if (l_Weapon.Find(weapon.ItemId) is not { } row) return 0;
-        var worn = SurvivalUtil.bInnerSurvival ? SurvivalUtil.EquipItemList ?? [] : Me.ListPlayerEquipItem;
-        List<vt_PlayerItem> gear = [.. worn.Where(item => item.Item.MainCategory != ItemMainCategory.Weapon), weapon];
+        List<vt_PlayerItem> gear = [.. Worn.Where(item => item.Item.MainCategory != ItemMainCategory.Weapon), weapon];
         return UIHelper.getDPS(weapon, SurvivalUtil.bInnerSurvival
             ? SurvivalUtil.Get_SurvivalPlayerStatus(gear)
             : c_PlayerStatus.CalculatePlayerStatus(Me.GetSkillToStatOption(), gear, level, player.BodyType, row));

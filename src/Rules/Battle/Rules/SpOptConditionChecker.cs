@@ -8,6 +8,16 @@ public sealed partial class SpOptConditionChecker(RoomCache roomCache, BRRandom 
 {
     private readonly List<c_BattlePlayerSpecialOption> SpecialOptionList = [];
 
+    /// <summary>What starts with a provision; none for all other skills.</summary>
+    public static SpOptConditionFunc? UseOf(int skillId) => skillId switch
+    {
+        SkillIds.Dumpling => SpOptConditionFunc.ManduUse,
+        SkillIds.RiceBall => SpOptConditionFunc.BabUse,
+        SkillIds.Spur => SpOptConditionFunc.SpurUse,
+        SkillIds.Clone => SpOptConditionFunc.ShadowUse,
+        _ => null,
+    };
+
     public void Update() => spOptTimer.SpecialOptionTimeCheck();
 
     public void OnBattleStart()
@@ -67,15 +77,6 @@ public sealed partial class SpOptConditionChecker(RoomCache roomCache, BRRandom 
         Check(SpOptConditionFunc.HealthBelow, targetId, instance, shot);
         Check(SpOptConditionFunc.ShieldBelow, targetId, instance, shot);
     }
-
-    private static SpOptConditionFunc? UseOf(int skillId) => skillId switch
-    {
-        SkillIds.Dumpling => SpOptConditionFunc.ManduUse,
-        SkillIds.RiceBall => SpOptConditionFunc.BabUse,
-        SkillIds.Spur => SpOptConditionFunc.SpurUse,
-        SkillIds.Clone => SpOptConditionFunc.ShadowUse,
-        _ => null,
-    };
 
     /// <summary>Starts a player's options of one condition that hold now. Only those of item uses have no limit.</summary>
     private void Check(SpOptConditionFunc function, long playerId, long skillInstanceId, in Shot shot)

@@ -46,8 +46,17 @@ public sealed class BattleSettingSkillsSheet : ScreenSheet<BattleReadySettingPop
     }
 }
 
+/// <summary>For whoever fights on a full stomach: his whole outfit waits for dumplings.</summary>
 public sealed class BattleSettingItemsSheet : ScreenSheet<BattleItemSettingPopup>
 {
+    private const int RamsShare = 3;
+
+    protected override void Prepare(OfflineAccount saved)
+    {
+        foreach (var row in l_Item.List.Where(static row => row is { SetItemId: RamsShare, Rank: 5 }))
+            vt_PlayerCostume.Equip(saved.Selected.Costume, saved.Selected.Give(row.Id, 1, saved));
+    }
+
     public override IEnumerator Open()
     {
         if (!BattleSettingPopup.IsAlive) yield return new BattleSettingSheet().Open();

@@ -5,6 +5,8 @@ public sealed class BattleItemSettingListItem : UIScrollListBase
 {
     public ItemSlotView View;
     public Label Option;
+    /// <summary>What his gear can do with it.</summary>
+    public Label Woken;
     public SceneObject IsEquip;
 
     private BaseDialog? _SettingPopup;
@@ -28,6 +30,12 @@ public sealed class BattleItemSettingListItem : UIScrollListBase
         View.Show(product);
         View.Price.Colour = IsTotalPriceEnough || TutorialManager.I.IsPlaying ? Palette.Text : Palette.Red;
         Option.Text = LocalSwitch.GetLocalItemMessage(product.ItemId).Desc;
+        var skill = l_Item.find(product.ItemId).SkillId1;
+        Woken.Text = string.Join(", ",
+            from piece in EquipHelper.Worn
+            from option in piece.getSpecialOptions()
+            where option.IsFor(skill)
+            select LocalSwitch.GetSpecialOptionMessage(option.Category).NAME);
         IsEquip.IsActive = EquipIndex >= 0;
     }
 

@@ -6,12 +6,15 @@ public sealed class ItemSlotView : Component
     public Picture Icon;
     public Label Caption, Price, FreePrice;
     public SceneObject PriceObj;
+    /// <summary>The sign of an empty slot; a line in the list has none.</summary>
+    public SceneObject? Plus;
 
     /// <param name="product">None for an empty slot.</param>
     public void Show(l_Product? product)
     {
         var item = l_Item.Find(product?.ItemId ?? 0);
         Icon.Owner.IsActive = item is not null;
+        Plus.OrNull()?.IsActive = item is null;
         if (product is null || item is null)
         {
             PriceObj.IsActive = FreePrice.Owner.IsActive = false;
