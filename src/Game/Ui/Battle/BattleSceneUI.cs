@@ -62,6 +62,9 @@ public partial class BattleSceneUI : BaseFormScene
         foreach (var part in BattleUIList)
             if (part) part.IsActive = isShown && (!isLesson || part == TargetDir.OrNull()?.Owner);
         if (InGameMissionUI && !InGameMissionUI.beUsed) InGameMissionUI.Hide();
+        if (isShown) return;
+        SpecialDirect.Hide();
+        EnemySpecialDirect.Hide();
     }
 
     public void UpdateBattleTimerData(float totalTime) => BattleTimer.UpdateTimerData(totalTime);
@@ -78,11 +81,16 @@ public partial class BattleSceneUI : BaseFormScene
         foreach (var banners in new[] { SpecialDirect, EnemySpecialDirect }) banners.Release();
     }
 
-    /// <summary>A battle is left through its pause panel only; a replay at any moment of its fight.</summary>
+    /// <summary>
+    /// A battle is left through its pause panel only; a replay at any moment of its fight. Whatever lies over the result closes; the
+    /// result itself has its own ways out.
+    /// </summary>
     public override void OnBack()
     {
         if (ReplayManager.I.IsReplayMode && MainStorage.ClientBattleController is { HasResult: false }
             && ClientBattleController.CheckIsBattleState()) BattleSceneManager.Manager!.ForceEndBattle();
+        else if (GameStateManager.I.NowState == GameStateManager.GameState.RESULT && !UIManager.I.IsLoadingView() && BackDialog()
+            && IsBasePopup()) base.OnBack();
     }
 
     protected override void OnCreated()

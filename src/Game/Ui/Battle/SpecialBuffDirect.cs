@@ -53,6 +53,14 @@ public sealed class SpecialBuffDirect
         GameManager.I.StartRoutine(WaitForNextDirectTurm());
     }
 
+    /// <summary>With all else that lies over a fight: the film of its end has no names.</summary>
+    public void Hide()
+    {
+        specialoptionQueue.Clear();
+        foreach (var banner in shownSpecialBuff)
+            if (banner) banner.Owner.IsActive = false;
+    }
+
     /// <summary>The battle is over: nothing that waited is shown any more.</summary>
     public void Release()
     {

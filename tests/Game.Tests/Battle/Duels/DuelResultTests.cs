@@ -129,7 +129,11 @@ public sealed class DuelResultTests : DuelTest
             details.OnClickEnemyInfo();
             Assert.Equal(($"{other.Dps:#,0.0}", $"{other.Viability:#,0.0}"),
                 (details.ResultUserInfo.AttackPerSecLabel.Text, details.ResultUserInfo.ViabilityLabel.Text));
-            Host.Press("PVPDetailResult/Frame/Close");
+            if (visit == 0) Host.Press("PVPDetailResult/Frame/Close");
+            else Host.Key(Key.Escape);
+            Host.Run(60);
+            // The result itself stays.
+            Host.Key(Key.Escape);
             Host.Run(60);
             Host.Press("bottomObj/Chests");
             Host.Until(() => Scenes.First<PVPRewardResultForm>().OrNull()?.BottomBtnsObj.IsActive == true, "the buttons", 20);

@@ -230,6 +230,10 @@ public sealed class ShootingTests : FightTest
             told.UnionWith(names.Select(name => name.SpecialID));
             return told.IsSupersetOf(more);
         }, "the last name", 6);
+
+        BattleUIManager.I.TurnOffUI();
+        Host.Run();
+        Assert.Empty(Scenes.All<BattleUISpecialBuff>());
     }
 
     private void Tell(c_BattleFiredSpecialOption option, SpOptState state)
