@@ -119,6 +119,8 @@ public sealed partial class BattleEndCutSceneManager : Singleton<BattleEndCutSce
         scenes.Add(film);
         film.PlayAnimation(() =>
         {
+            // At the end of the frame it would be too late: its own camera would see once more, and its actors are gone.
+            film.Owner.DestroyNow();
             RoadsEnd.KeepEvening();
             Complete();
         }, true, MapEngineAttach.None, CharacterSizeType.Dtype);
