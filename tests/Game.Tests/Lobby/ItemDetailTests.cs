@@ -34,6 +34,20 @@ public class ItemDetailTests : InLobbyTest
     }
 
     [Fact]
+    public void Offers_and_the_item_book_promise_no_more_of_an_option_than_one_gets()
+    {
+        var popup = Open<ItemDetailInfoPopup_Itembook>(EFormType.ItemDetailInfoPopup_Itembook);
+        var heroic = vt_PlayerItem.CreateTutorialItem(0, 7401, 1)!;
+        popup.SetInfo(heroic, null, 1, l_Exchange.List[0], null);
+        Assert.Equal(1, Promised());
+        // The smith can make it Legendary.
+        popup.SetInfo(heroic, null);
+        Assert.Equal(2, Promised());
+
+        int Promised() => l_SpecialOption.Find(popup.rightInfo.Card.Card!.PlayerItem!.SpecialOption01)!.Level;
+    }
+
+    [Fact]
     public void Paging_brings_what_is_worn_in_each_place_to_the_left()
     {
         var armour = l_Item.List.Where(row => row.MainCategory == ItemMainCategory.Armor).DistinctBy(row => row.SubCategory);

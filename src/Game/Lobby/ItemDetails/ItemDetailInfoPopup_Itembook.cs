@@ -3,7 +3,7 @@ namespace Game.Lobby;
 /// <summary>A piece of the item book or of the shop at its best roll, measured against what the player wears.</summary>
 public sealed class ItemDetailInfoPopup_Itembook : BasePopupForm
 {
-    private const int TopOptionLevel = 10, BookRank = 5, ShopRank = 3, BestQuality = 6;
+    private const int BookRank = 5, ShopRank = 3, BestQuality = 6;
 
     public Label TitleLabel, LeftHeading, GrownLabel;
 
@@ -67,12 +67,10 @@ public sealed class ItemDetailInfoPopup_Itembook : BasePopupForm
         (best.Rank, best.Quality) = (rank, quality);
         (best.BaseStatValue, best.BaseStatQuality) = (row.BaseOptionValueMax, 1);
         (best.NormalOptionType, best.NormalOptionValue, best.NormalOptionQuality) = (row.NormalOptionType, row.NormalOptionValueMax, 1);
-        (best.SpecialOption01, best.SpecialOption02) = (getSpecialOptionId(row.SpecialOption1), getSpecialOptionId(row.SpecialOption2));
+        // Nobody gets more: options have no rolls, and begin at their first level.
+        (best.SpecialOption01, best.SpecialOption02) = (row.SpecialOption1, row.SpecialOption2);
         return best;
     }
-
-    private static int getSpecialOptionId(int category) =>
-        l_SpecialOption.List.Find(row => row.Category == category && row.Level == TopOptionLevel)?.Id ?? 0;
 
     private void initialize(UI_MESSAGE title, vt_PlayerItem offered, vt_PlayerItem? worn)
     {
