@@ -19,8 +19,12 @@ internal static class Books
 
     private static NetworkNevlinController Network => NetOrin2.NevlinController;
 
-    /// <summary>A battle's start or its matching buys its items, of which the cache hears when the player is back.</summary>
-    private static bool StaysInLobby => UIManager.I.NowScene == SceneType.LobbyNew && GameManager.I.nextSceneType == SceneType.LobbyNew
+    /// <summary>
+    /// A battle's start or its matching buys its items, of which the cache hears when the player is back. Between a logout and the title
+    /// there is no application object, and asking for it would make a second one.
+    /// </summary>
+    private static bool StaysInLobby => GameManager.ExistInstance() && GameManager.I.nextSceneType == SceneType.LobbyNew
+        && UIManager.I.NowScene == SceneType.LobbyNew
         && !MainStorage.PVPMatchingRoomForm && !Scenes.First<RaidSearchPopup>();
 
     /// <summary>What a lost call has changed is fetched when the line is back.</summary>
