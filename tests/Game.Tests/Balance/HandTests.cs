@@ -9,7 +9,7 @@ namespace Game.Tests.Balance;
 /// </summary>
 public sealed class HandTests : WholeContent
 {
-    private const int Samples = 12, MostTries = 6;
+    private const int Samples = 24, MostTries = 6;
 
     private static readonly Hand[] hands = [Hand.Weak, Hand.Middling, Hand.Good];
 
@@ -34,7 +34,7 @@ public sealed class HandTests : WholeContent
         lobby.Change(() => lobby.Answers<AuthAnswers>().CreatePlayer(body, "Maren"));
         PlayerEntry.SignIn(account: lobby.Me);
 
-        var (player, seed) = (new Campaigner(Host, weapon == "crossbow", Array.Find(hands, known => known.Name == hand)), 1000u);
+        var (player, seed) = (new Campaigner(Host, weapon == "crossbow", Array.Find(hands, known => known.Name == hand)), 10_000u);
         var (report, wins, unhurt) = (new StringBuilder(), new List<int>(), new List<double>());
         foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
         {
@@ -46,7 +46,9 @@ public sealed class HandTests : WholeContent
                 report.Append($"\n{stage.Id,2} level {level,2}, weapon {held.Rank}+{held.Elv,-2}");
             }
 
-            var first = new Chapters.Tally(seed => player.Try(stage, seed), Samples);
+            // Fights of one seed go alike in all stages: with seeds in common, a lucky hand would find the whole road easy.
+            var from = (uint)(stage.Id * Samples);
+            var first = new Chapters.Tally(seed => player.Try(stage, from + seed), Samples);
             wins.Add(first.Wins);
             unhurt.Add(first.All.Average(fight => fight.HealthLeft));
             var tries = 1;
