@@ -11,7 +11,7 @@ public sealed class ArenaBalanceTests
     private const string Columns = "{0,5} | {1,5} {2,4} {3,5} {4,5} {5,7} {6,7} | {7,6}\n";
     internal const int WinsInAnArena = 30;
     internal const int StarStep = 6;
-    private const int Duels = 200;
+    private const int Duels = 500;
 
     /// <summary>How many of 100 duels are meant to be won, and how far off is still as meant.</summary>
     internal const int Meant = 75;

@@ -8,6 +8,8 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
 
     private static readonly (HitPoint At, int Percent)[] OnWeakPoint = [(HitPoint.PvpWeak, 25), (HitPoint.Head, 10), (HitPoint.Body, 37)];
 
+    private readonly int luck = (int)seed;
+
     /// <summary>Behind a broken shield he aims at the spot that it has bared.</summary>
     public bool SeeksWeakPoint { get; init; }
     public int Longest { get; init; } = l_SystemVariable.GetData<int>("LeaguePlayTime");
@@ -32,6 +34,8 @@ internal sealed class Duel(HeadlessHost host, Archer archer, OfflineContent.Oppo
 
     protected override IEnumerable<int> Attack()
     {
+        // The bot's script asks for luck without a seed: with what earlier duels have left of it, one changed rider would move them all.
+        StaticState.Seed(luck);
         new AISystemCEOImpl(Orders.To(Obey)).CreateAISystem(nameof(Bot00001), Rival.playerId, Room);
         BattleAllEvent.FireEvtBattleStart();
         try
