@@ -12,8 +12,10 @@ public static class FailedRide
         if (Rpc.I.LobbyOfflineProxy is not { } lobby) return;
         lobby.Change(() =>
         {
-            if (Cache.Room.MyMatchType == MatchType.PvERaidBoss) lobby.Answers<MatchAnswers>().CallRaidOff();
-            else lobby.Answers<StageAnswers>().CallOff();
+            var match = Cache.Room.MyMatchType;
+            if (match == MatchType.PvERaidBoss) lobby.Answers<MatchAnswers>().CallRaidOff();
+            // A duel costs none, and before it a stage may have been left half-way, which stays paid.
+            if (match == MatchType.PvE) lobby.Answers<StageAnswers>().CallOff();
         });
     }
 

@@ -123,7 +123,7 @@ public sealed class FightTests : FightTest
     }
 
     [Fact]
-    public void A_fight_that_is_broken_off_before_its_banner_ends_never_begins()
+    public void A_fight_that_is_broken_off_before_its_banner_ends_never_begins_and_stays_paid()
     {
         StageStart.Begin(l_Stage.Find(1)!, static failure => throw failure);
         Host.Until(() => PlayerManager.I.AnyEnemy is not null && !LoadingViewerUtil.IsBattleLoading, "the banner");
@@ -132,5 +132,14 @@ public sealed class FightTests : FightTest
         BattleSceneManager.Manager!.ForceEndBattle();
         AwaitLobby();
         Assert.False(hasBegun);
+
+        // The ride that fails next gives back what it has cost itself, and a duel costs none.
+        var arrows = Cache.Me.SelectedPlayer!.GoldenArrow;
+        DuelStart.Begin();
+        Cache.Status.pvpMapId = 999;
+        Host.Expect("No Map0");
+        AwaitLobby();
+        Assert.Equal(arrows, Cache.Me.SelectedPlayer.GoldenArrow);
+        Assert.True(OpenBox());
     }
 }
