@@ -13,6 +13,10 @@ public sealed class DuelResultTests : DuelTest
         Cache.Me.ListTimeBox.Add(waiting);
         Saved.Chests.Stars = Cache.Me.StarBoxRewardStarCount = 8;
         WinAndShow();
+        Host.Until(() => Scenes.First<ArenaUpPopup>().OrNull()?.ArenaStarFires[0].IsActive == true, "the first star of the new rank", 10);
+        var stars = Scenes.First<ArenaUpPopup>()!;
+        Assert.Equal([(true, false), (false, true), (false, true)],
+            stars.ArenaStarOns.Zip(stars.ArenaStarOffs, (lit, dark) => (lit.IsActive, dark.IsActive)));
         Assert.Equal([typeof(ArenaUpPopup), typeof(GetArenaBoxCutSceen), typeof(PVPGradeUpDownPopup)],
             Pass().Where(seen => seen != typeof(LevelUpPopup)));
         Assert.Equal([waiting.Itemuiid, Saved.Chests.Boxes[0].Itemuiid], Cache.Me.ListTimeBox.Select(box => box.Itemuiid));
@@ -118,6 +122,10 @@ public sealed class DuelResultTests : DuelTest
         var won = (WinResultInfoTabForPVP)Result.UserResultInfo!;
         Assert.Equal(($"+{Result.battleResult.EarnedExperience}", Result.battleResult.EarnedMoney.SumOf(ItemSubCategory.Gold)),
             (won.earnedExpLabel.Text, won.earnedGoldLabel.ChangeValue));
+        Result.battleResult.BuffedCharacterExp = 6;
+        Result.battleResult.BuffedMoney = [new() { MoneyCategory = ItemSubCategory.Gold, MoneyAmount = 48 }];
+        won.PVPMyComboInfo(Result.battleResult);
+        Assert.Equal(("+48", "+6"), (won.GoldBuff.PointLabel.Text, won.ExpBuff.PointLabel.Text));
         var damage = hits.Sum(shot => shot.healthDamage + shot.shieldDamage);
         for (var visit = 0; visit < 2; visit++)
         {
@@ -158,6 +166,26 @@ public sealed class DuelResultTests : DuelTest
         AwaitLobby();
         Host.Run(600);
         Assert.Equal((1, false), (Saved.MatchesToday, UIManager.BaseScene!.currentForm is PVPMatchingRoomForm));
+    }
+
+    /// <summary>As a server may decide. The gauge has the banners of the ranks below and above.</summary>
+    [Fact]
+    public void Who_comes_into_a_lower_arena_reads_its_name_and_that_of_the_one_he_leaves()
+    {
+        WinAndShow();
+        Pass();
+        var fall = (PVPGradeUpDownPopup)Result.Root!.ShowFormType(EFormType.PVPGradeUpDownPopup, false)!;
+        fall.Init(41, 40, false, false, null);
+        Assert.Equal((ArenaShowUtil.NameOfArena(5), "Arena_05"), (fall.DownPrevArenaLabel.Text, fall.DownPrevEmblem.Texture!.Name));
+        Assert.Equal((ArenaShowUtil.NameOfArena(4), "Arena_04"), (fall.DownArenaLabel.Text, fall.DownEmblem.Texture!.Name));
+        fall.OnClose();
+
+        Result.battleResult.Me.ArenaRank = 40;
+        var gauge = (PVPGradeUpDownGazeForm)Result.Root.ShowFormType(EFormType.PVPGradeUpDownGazeForm, false)!;
+        gauge.Init(Result);
+        string[] ranks = [.. new[] { 39, 40, 41 }.Select(ArenaShowUtil.GetArenaName)];
+        Host.Until(() => gauge.CurArenaLabel.Text == ranks[1] && gauge.PromotionArenaLabel.Text != "", "his banners", 10);
+        Assert.Equal((ranks[0], ranks[2]), (gauge.DemotionArenaLabel.Text, gauge.PromotionArenaLabel.Text));
     }
 
     [Fact]

@@ -32,6 +32,24 @@ public sealed class BossTests : BossFightTest
         }, "an aim at the horns", 60);
     }
 
+    [Fact]
+    public void Who_looks_aside_is_led_to_the_mark_by_one_arrow_and_to_the_weak_point_by_another()
+    {
+        Meet(Giant);
+        var ui = BattleUIManager.BaseScene;
+        AimSpace.I.BaseAngle += new Vec2(0, 70);
+        Cast(1);
+        Host.Run(20);
+        Assert.Equal((true, false), Shown());
+        Fire(1);
+        Boss.OnShowWeakPoint(1);
+        Host.Run(20);
+        Assert.Equal((false, true), Shown());
+
+        (bool, bool) Shown() => (IsSeen(ui.SkillCancleNavigation!), IsSeen(ui.WeakNavigation!));
+        static bool IsSeen(UITargetDir arrow) => arrow.Owner.InScene && arrow.Below<Sprite>()!.IsOn;
+    }
+
     [Theory, InlineData(Beast), InlineData(Giant)]
     public void It_jerks_its_head_when_that_is_hit(int stage)
     {

@@ -22,6 +22,10 @@ public sealed class RevivalTests : FightTest
         Assert.Equal(["10", "7", "1,500", "975"], prices.Select(price => price.Text));
         Assert.Equal((true, false), (offer.cashDiscountRevival.IsActive, offer.cashRevival.IsActive));
         Assert.Equal(UIHelper.GetLocalSwitchUI(UI_MESSAGE.RevivalsLeft, 1), offer.remaincount.Text);
+
+        var panel = BattleUIManager.CreateComponent<UIBattleRevival>(nameof(UIBattleRevival), BattleUIManager.BaseScene.HUD)!;
+        panel.SetActive(true);
+        Assert.Equal(("1,500", "10"), (panel.goldCoinPrice.Sum.Text, panel.goldBarPrice.Sum.Text));
     }
 
     [Fact]

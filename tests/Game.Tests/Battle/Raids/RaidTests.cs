@@ -79,6 +79,11 @@ public sealed class RaidTests : RaidTest
         Assert.Equal((gold + raid.Gold, 3), (Saved.Player.Gold, Room.PvEBattleResult!.EarnedClearRank));
         var told = (WinResultInfoTabForRaid)Result.UserResultInfo!;
         Assert.Equal(($"{raid.Gold:N0}", $"+{raid.Exp:N0}"), (told.EarnedGoldLabel.Text, told.EarnedExpLabel.Text));
+        const int HalfAsMuchGoldAgain = 10026;
+        Room.PvEBattleResult.Buffs = [new() { BuffId = HalfAsMuchGoldAgain, BuffUntil = ServerClock.Now.AddDays(1), RemainCount = -1 }];
+        told.RaidWinInfo(Room.PvEBattleResult, raid.TimeRanks);
+        Assert.Equal((true, $"+{raid.Gold / 3:N0}", false),
+            (told.GoldBuff.ParentsObj.IsActive, told.GoldBuff.PointLabel.Text, told.ExpBuff.ParentsObj.IsActive));
         Assert.Equal((Saved.Player.Gold, Saved.Player.Level), (Cache.Me.SelectedPlayer!.Gold, Cache.Me.SelectedPlayer.Level));
         Assert.NotEmpty(Room.PvEBattleResult.RewardItemList);
         Assert.True(Result.ReRaidObj.IsActive && !Result.LeaveTeamObj.IsActive);

@@ -10,6 +10,9 @@ public sealed class SurvivalRunTests : SurvivalTest
     [Fact]
     public void A_win_a_rest_a_flight_a_chase_and_a_defeat_with_a_place_lead_back_to_the_lobby()
     {
+        IUiMessage.LoadDictionaries();
+        GoOnTo(Step.Gathering);
+        Join(2);
         GoOnTo(Step.Fighting);
         Run.His.SetStrength(1);
         var health = Run.Mine.Status.health = 500;
@@ -41,6 +44,8 @@ public sealed class SurvivalRunTests : SurvivalTest
         GoOnTo(Step.Fighting);
         FallToHim();
         Assert.Equal(Run.Others.Count + 1, Room.BattleSurvivalResult!.Rank);
+        var end = Result.survivalEndTab;
+        Assert.Equal((PlaceOf(Run.Others.Count + 1), "1"), (end.label_Rank.Text, end.label_Kill.Text));
         Leave();
     }
 
@@ -97,13 +102,14 @@ public sealed class SurvivalRunTests : SurvivalTest
     [Fact]
     public void Ten_fights_leave_nothing_behind()
     {
+        IUiMessage.LoadDictionaries();
         KeepWeatherFair();
         // What somebody wore is put by for the next one, so all wear the same.
         var clothes = Server.World.Riders.First(rider => rider != Player).Rider;
         foreach (var other in Server.World.Riders.Where(rider => rider != Player).Select(rider => rider.Rider))
             (other.Costumes, other.Items) = (clothes.Costumes, clothes.Items);
         GoOnTo(Step.Gathering);
-        foreach (var rider in Server.World.Riders.Except(Mine.Gathering!.Riders).Take(7).ToList()) Mine.Gathering.Join(rider);
+        Join(7);
         var counts = new List<LifeCount>();
         while (Run.Run is not { Rank: 1 })
         {
@@ -116,6 +122,8 @@ public sealed class SurvivalRunTests : SurvivalTest
             Run.Mine.Shoot();
             GoOnTo(Step.Result);
         }
+        var end = Result.survivalEndTab;
+        Assert.Equal((PlaceOf(1), $"{counts.Count}"), (end.label_RankerRank.Text, end.label_RankerKill.Text));
         Leave();
         // Those before have brought out what each kind of rider and weapon needs.
         Assert.Equal(5, counts[5..].Count);
@@ -138,6 +146,13 @@ public sealed class SurvivalRunTests : SurvivalTest
         Host.Press("obj_TimeInfo/Next");
         ComeHome(60);
     }
+
+    private static void Join(int others)
+    {
+        foreach (var rider in Server.World.Riders.Except(Mine.Gathering!.Riders).Take(others).ToList()) Mine.Gathering.Join(rider);
+    }
+
+    private static string PlaceOf(int rank) => UIHelper.GetLocalSwitchUI(UI_MESSAGE.SurvivalLobbyStatus1_1, rank);
 
     /// <summary>The places of all are shown first.</summary>
     private void Leave()
