@@ -106,20 +106,25 @@ public sealed class ContentBuildTests : IDisposable
     [Fact]
     public void Another_field_of_a_component_changes_what_content_can_tell_of_a_program()
     {
-        var shelf = Shape("Row", typeof(string), "Helper");
-        Assert.Equal(shelf, Shape("Row", typeof(string), "OtherHelper"));
-        Assert.NotEqual(shelf, Shape("Line", typeof(string), "Helper"));
-        Assert.NotEqual(shelf, Shape("Row", typeof(int), "Helper"));
+        var shelf = Shape();
+        Assert.Equal(shelf, Shape(helper: "OtherHelper"));
+        Assert.NotEqual(shelf, Shape(field: "Line"));
+        Assert.NotEqual(shelf, Shape(type: typeof(int)));
+        // A plain class may be filled through a component's field, and one of the engine's names takes that one's place.
+        Assert.NotEqual(shelf, Shape(board: "Width"));
+        Assert.NotEqual(shelf, Shape(helper: nameof(Particles)));
 
-        static string Shape(string field, Type type, string helper)
+        static string Shape(string field = "Row", Type? type = null, string board = "Length", string helper = "Helper")
         {
             var program = AssemblyBuilder.DefineDynamicAssembly(new("Program"), AssemblyBuilderAccess.Run);
             var module = program.DefineDynamicModule("Program");
+            var plain = module.DefineType("Board", TypeAttributes.Public);
+            plain.DefineField(board, typeof(int), FieldAttributes.Public);
             var component = module.DefineType("Shelf", TypeAttributes.Public, typeof(Component));
-            component.DefineField(field, type, FieldAttributes.Public);
-            component.CreateType();
+            component.DefineField(field, type ?? typeof(string), FieldAttributes.Public);
+            component.DefineField("Boards", plain.CreateType().MakeArrayType(), FieldAttributes.Public);
             module.DefineType(helper).CreateType();
-            return GameShape.HashOf(program);
+            return GameShape.HashOf(component.CreateType().Assembly);
         }
     }
 
