@@ -33,6 +33,7 @@ public sealed class DialogTests : ScreenTest
     [InlineData(E_BUTTONSTYLE.BUTTON_OKONLY, "ok", "yes")]
     [InlineData(E_BUTTONSTYLE.BUTTON_OKONLY, "back", "yes")]
     [InlineData(E_BUTTONSTYLE.BUTTON_OKONLY, "clear", "yes")]
+    [InlineData(E_BUTTONSTYLE.BUTTON_QUEST, "back", "no")]
     public void AMessageIsAnsweredOnce(E_BUTTONSTYLE buttons, string deed, string answer)
     {
         Root.ShowFormType(EFormType.SkillForm, false);

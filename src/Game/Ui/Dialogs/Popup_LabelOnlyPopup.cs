@@ -55,6 +55,13 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     /// <summary>The Back key. Where OK is the only answer, closing gives it.</summary>
     public override void OnClose() => Answer(ButtonStyle == E_BUTTONSTYLE.BUTTON_OKONLY ? eventFuncYES : null);
 
+    /// <summary>A quest's box only tells: what waits behind it goes on.</summary>
+    public override void OnBack()
+    {
+        if (ButtonStyle == E_BUTTONSTYLE.BUTTON_QUEST) Click_CloseButton();
+        else base.OnBack();
+    }
+
     public void Click_ButtonOK() => Answer(eventFuncYES);
     public void Click_ButtonCancel() => Answer(eventFuncNO);
     public void Click_CloseButton() => Answer(isOnlyClose ? null : eventFuncNO);
