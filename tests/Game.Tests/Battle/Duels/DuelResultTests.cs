@@ -297,6 +297,21 @@ public sealed class DuelResultTests : DuelTest
         }
     }
 
+    [Fact]
+    public void A_message_over_the_chests_leads_to_the_camp_also_when_they_are_closed()
+    {
+        WinAndShow();
+        Pass();
+        Host.Press("bottomObj/Chests");
+        Host.Run(30);
+        var chests = Scenes.First<PVPRewardResultForm>()!;
+        Host.Key(Key.Escape);
+        Host.Run(60);
+        Assert.False(chests);
+        chests.OnLobbyButton();
+        AwaitLobby();
+    }
+
     private void WinAndShow()
     {
         RideIn();

@@ -59,10 +59,10 @@ public abstract class ArenaGaugeForm : BasePopupForm
         UIHelper.SetSliderAndLabel(ArenaGaugeSlider, GaugeLabel, points, min, max, IsLabelPercent);
     }
 
+    /// <summary>A message that was shown over this screen may outlast it, and still leads on.</summary>
     private void Forward(Action<PVPResultForm> wish)
     {
-        if (this == null) return;
         if (ParentResultForm) wish(ParentResultForm);
-        OnClose();
+        if (this) OnClose();
     }
 }
