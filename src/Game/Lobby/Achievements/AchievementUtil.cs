@@ -88,7 +88,7 @@ public static partial class AchievementUtil
     /// <param name="isLobby">Told at once, and not with a battle's result.</param>
     public static void UpdateLevelUpAchievement(bool isLobby)
     {
-        // A new level has brought skill points, of which the cached book knows nothing.
+        // There may be a new level, which brings skill points: the cached book would know nothing of them.
         SkillStatRpcRpcHelper.EnterSkillStatPage();
         if (isLobby && GetAchievementAccum(GetLevel) is null) AchievementRpcHelper.GetAccrueAchievements(OrPopup(Report));
         else Report();

@@ -18,7 +18,7 @@ public sealed class SpecialBuffDirect
     private float sampleAnimLength;
     private bool isWaitForNext;
 
-    private bool MustWait => isWaitForNext || shownSpecialBuff.Count(static banner => banner && banner.Owner.InScene) == MostAtOnce;
+    private bool MustWait => isWaitForNext || shownSpecialBuff.Count(static banner => banner && banner.Owner.IsActive) >= MostAtOnce;
 
     public void PreLoad(Transform parentTrns, string buffname)
     {
