@@ -24,6 +24,7 @@ public sealed class WayToTheBagTests : GuidedTest
         Account.Selected.QuestCount = state == QUEST_STATE.FINISH ? 1 : 0;
         SetOut();
         QuestRpcHelper.GetQuests(Assert.Null);
+        QuestHelper.Meet(QuestHelper.GetCurrentQuest()!);
         Me.isQuestEmpty = false;
         MainStorage.ClientBattleController!.TryPveSingleEnd();
         AwaitWaysOut();

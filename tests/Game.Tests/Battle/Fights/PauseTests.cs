@@ -11,7 +11,7 @@ public sealed class PauseTests : FightTest
         var passed = clock.mResultTime;
         Host.Sleep(600);
         Assert.True(GamePause.I.GiveupPopup.InScene);
-        Assert.Equal(Room.Stage!.Goals().Select(goal => goal.Text),
+        Assert.Equal(Room.Stage!.Goals().Select(goal => goal.TextAt(PVECharterStarUtil.CountOf(goal.Code, clock.mResultTime))),
             GamePause.I.StarInfoObj.AllBelow<Label>().Where(label => label.Owner.Name == "Task").Select(label => label.Text));
         GamePause.I.OnResumeButton();
         Host.Run(2);

@@ -147,6 +147,7 @@ public sealed class CacheWriteTests : WrapperTest
         var (early, guided) = (1, 101);
         l_Quest.List = [new() { Id = early }, new() { Id = guided }];
         QuestHelper.SetCurrentQuestState(before);
+        QuestHelper.Meet(new() { QuestId = quest.Contains("last") ? guided : early });
         QuestRpcHelper.CheckOngoingQuest();
         Assert.True(QuestHelper.RequestRpc);
         Answer(new List<vv_Quest>
