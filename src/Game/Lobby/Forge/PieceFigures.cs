@@ -18,19 +18,22 @@ public sealed class PieceFigures : Component
                 after is null ? null : EquipHelper.DpsWith(after));
 
         var (now, then) = (OptionOf(piece), after is null ? null : OptionOf(after));
-        if (then is var (gained, first, sign) && gained != now?.Name) Option.Show(gained, None, first, sign);
-        else if (now is var (name, value, icon)) Option.Show(name, value, then?.Value == value ? null : then?.Value, icon);
+        if (then is { } gained && gained.Name != now?.Name) Option.Show(gained.Name, None, gained.Value, gained.Icon);
+        else if (now is { } held) Option.Show(held.Name, held.Value, then?.Value == held.Value ? null : then?.Value, held.Icon);
         else Option.Owner.IsActive = false;
+        if ((then ?? now) is { } told) Option.Require<ClickController>().SetToolTip(told.Name, told.About);
     }
 
-    private static (string Name, string Value, string Icon)? OptionOf(vt_PlayerItem piece)
+    private static (string Name, string Value, string Icon, string About)? OptionOf(vt_PlayerItem piece)
     {
         if (l_SpecialOption.Find(piece.SpecialOption01) is { } special)
             return (LocalSwitch.GetSpecialOptionMessage(special.Category).NAME,
-                UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, special.Level), special.AssetName);
+                UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, special.Level), special.AssetName,
+                UIHelper.GetSpecialOptionDescription(special));
         var stat = piece.NormalOptionType;
         if (stat == StatOption.None) return null;
-        return (NameOf(stat), UIHelper.GetStatValueText(stat, piece.NormalOptionValue), l_StatType.Find((int)stat)?.AssetName ?? "");
+        return (NameOf(stat), UIHelper.GetStatValueText(stat, piece.NormalOptionValue), l_StatType.Find((int)stat)?.AssetName ?? "",
+            LocalSwitch.GetLocalStatOptionMessage((int)stat).Desc);
     }
 
     private static string NameOf(StatOption stat) => ItemInfoParser.GetPropertyIndexToString((int)stat);

@@ -243,13 +243,17 @@ public sealed class ForgeTests : InLobbyTest
     }
 
     [Fact]
-    public void An_option_that_comes_with_the_next_rank_is_promised_by_its_own_name()
+    public void An_option_that_comes_with_the_next_rank_is_promised_by_its_own_name_and_tells_what_it_does()
     {
         var (now, next) = (Give(Bow + 2), l_Item.Find(Bow + 3)!);
         var shown = Evolving(now).Figures.Option;
         var name = LocalSwitch.GetSpecialOptionMessage(next.SpecialOption1).NAME;
         Assert.Equal((name, "–", UIHelper.GetLocalSwitchUI(UI_MESSAGE.LevelNum, 1)),
             (shown.Caption.Text, shown.Before.Text, shown.After.Text));
+        shown.Require<ClickController>().OnHover(true);
+        Pass(0.6f);
+        Assert.Equal(UIHelper.GetSpecialOptionDescription(l_SpecialOption.Find(next.SpecialOption1)!),
+            ToolTipController.Instance!.Below<ToolTipInfo_ETC>()!.Desc.Text);
     }
 
     /// <summary>One wax is lacking, and there are just the three that it is mixed of.</summary>
