@@ -17,8 +17,6 @@ public sealed class FirstHourTests : IClassFixture<ContentTables>
     [Theory, MemberData(nameof(Ways))]
     public void A_weak_player_comes_to_the_last_quest(string weapon, int seed)
     {
-        // However far the road leads, this evening ends with the second chapter.
-        l_Quest.List.RemoveAll(quest => quest.QuestGroupId > 2);
         var evening = new Evening(weapon, seed);
         try
         {

@@ -24,6 +24,8 @@ public sealed partial class WeakPlayer(Evening evening) : SavedRun(evening.Disk)
     /// <returns>False when he has closed the program before the last quest.</returns>
     public bool Play()
     {
+        // However far the road leads, his evening ends with the second chapter: quests behind it lead to raids, which he does not ride.
+        l_Quest.List.RemoveAll(quest => quest.QuestGroupId > 2);
         StaticState.Seed(evening.Luck.Next());
         if (evening.Disk.Count == 0) RideFirstBattle();
         else ComeBack();

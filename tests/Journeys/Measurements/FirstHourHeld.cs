@@ -10,8 +10,6 @@ public sealed class FirstHourHeld() : Measurement("loudness that has to be held 
     public override double Take()
     {
         using var tables = new ContentTables();
-        // Beyond the second chapter the guide leads to raids, which this player does not ride.
-        l_Quest.List.RemoveAll(quest => quest.QuestGroupId > 2);
         using var player = new WeakPlayer(new("bow", 0));
         WholeContent.DownloadSounds();
         using var recording = new Recording(Path.Combine(Stage.Artifacts, "first-hour.wav"));

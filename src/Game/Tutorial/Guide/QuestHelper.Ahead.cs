@@ -23,7 +23,8 @@ public static partial class QuestHelper
     /// <summary>For a new rider, whose number an earlier one may have had.</summary>
     public static void BeginAnew()
     {
-        foreach (var key in (string[])[QuestStateKey, MetQuestKey]) Preferences.Delete(key);
+        Preferences.Delete(QuestStateKey);
+        Preferences.Delete(MetQuestKey);
         foreach (var row in l_Quest.List) Preferences.Delete(DeedsKey(row.Id));
     }
 

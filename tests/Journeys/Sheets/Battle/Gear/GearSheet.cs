@@ -1,9 +1,7 @@
-using Game.Tests.Balance;
-
 namespace Journeys;
 
 /// <summary>Gear side by side before a plain wall, lit as on the meadow.</summary>
-public abstract class GearSheet : Sheet
+public abstract class GearSheet : FiguresSheet
 {
     /// <summary>The wall stands high above the map.</summary>
     protected static readonly Vec3 Middle = new(0, 100, 0);
@@ -11,19 +9,13 @@ public abstract class GearSheet : Sheet
     /// <summary>In paces.</summary>
     protected abstract float Height { get; }
 
-    public override IEnumerator Show()
+    protected override void Arrange(Camera camera)
     {
-        using var tables = new ContentTables();
-        GameManager.I.SetScene(SceneType.LoginNetTest, null);
-        Figures.OpenMap("arena00");
-        yield return Scenes.Load("Arena00");
-        var camera = new SceneObject("MainCamera").Add<Camera>();
-        (camera.IsMain, camera.Orthographic, camera.Half) = (true, true, Height / 2);
-        // Not as far as the map's own hills and clouds
+        (camera.Orthographic, camera.Half) = (true, Height / 2);
+        // Not as far as the map's own hills and clouds.
         (camera.Clear, camera.ClearColour, camera.Far) = (CameraClear.Colour, Colour.Parse("5A6890"), 20);
         camera.Transform.Position = Middle + new Vec3(0, 0, -10);
         Arrange();
-        yield return Wait.Seconds(0.6f);
     }
 
     protected abstract void Arrange();

@@ -1,5 +1,3 @@
-using Game.Tests.Balance;
-
 namespace Journeys;
 
 /// <summary>All outfits at their best and both costumes, in the saddle: from no side may one look like its neighbour.</summary>
@@ -19,20 +17,11 @@ public abstract class SaddleSheet(BodyType build, int mount, float turn) : GearS
     /// <summary>The helmets of all outfits in their last rank; the other pieces have the numbers after theirs.</summary>
     internal static int[] Best => [1501, 2501, 3501, 4501, 5501, 6501, 7501, 8501];
 
-    internal static SceneObject Mounted(int place, int helmet, BodyType build, int mount)
+    internal static SceneObject Mounted(int place, int helmet, BodyType build, int mount) => Mounted(new()
     {
-        var look = new NetLookInfo
-        {
-            bodyType = (int)build, face = 101 + place % 3, helmet = helmet, chest = helmet + 1, arms = helmet + 2, boots = helmet + 3,
-            weapon = 21018 + place % 5, vehicle = mount,
-        };
-        var rider = ModelManager.I.CreateHumanModel(look);
-        var model = ModelManager.I.CreateVechicleModel(rider, look.vehicle)!;
-        model.Link(rider);
-        rider.IsFacingCameraEnable = false;
-        rider.PlayAnimation(SkeletalModel.Human.IdleAnimation, 0);
-        return model.SkeletalSceneObject;
-    }
+        bodyType = (int)build, face = 101 + place % 3, helmet = helmet, chest = helmet + 1, arms = helmet + 2, boots = helmet + 3,
+        weapon = 21018 + place % 5, vehicle = mount,
+    });
 }
 
 public sealed class SaddleManFrontSheet() : SaddleSheet(BodyType.Normal, 1054, 205);
@@ -48,18 +37,13 @@ public sealed class SaddleWomanSideSheet() : SaddleSheet(BodyType.Small, 1065, 2
 public sealed class SaddleWomanBackSheet() : SaddleSheet(BodyType.Small, 1065, 20);
 
 /// <summary>All outfits in a row on the evening meadow, for the front page.</summary>
-public sealed class ParadeSheet : Sheet
+public sealed class ParadeSheet : FiguresSheet
 {
     public override (int Width, int Height) Size => (1296, 404);
 
-    public override IEnumerator Show()
+    protected override void Arrange(Camera camera)
     {
-        using var tables = new ContentTables();
-        GameManager.I.SetScene(SceneType.LoginNetTest, null);
-        Figures.OpenMap("arena00");
-        yield return Scenes.Load("Arena00");
-        var camera = new SceneObject("MainCamera").Add<Camera>();
-        (camera.IsMain, camera.FieldOfView) = (true, 13);
+        camera.FieldOfView = 13;
         (camera.Transform.Position, camera.Transform.Euler) = (new(0, 0.5f, -16.5f), new(-4.3f, 0, 0));
         int[] mounts = [1054, 1064, 1005, 1062, 1052, 1051, 1053, 1065];
         foreach (var (i, helmet) in SaddleSheet.Best.Index())
@@ -70,6 +54,5 @@ public sealed class ParadeSheet : Sheet
             (mount.Transform.Position, mount.Transform.Euler) = (new(x, 0, 0), new(0, 212 + x * 3.4f, 0));
         }
         ShadowManager.I.SetShadowTypeAll(ShadowManager.ShadowControlType.RealShadow);
-        yield return Wait.Seconds(0.6f);
     }
 }
