@@ -20,6 +20,9 @@ public static partial class QuestHelper
     /// <summary>Quests with lower ids are no part of the chain.</summary>
     private const int FirstGuided = 100;
 
+    /// <summary>They came to the road while it was not noted yet which quest a player had met.</summary>
+    private static readonly int[] cameUnnoted = [126, 127, 706, 707, 818];
+
     /// <summary>The list of quests has been asked for and has not come yet.</summary>
     public static bool RequestRpc;
 
@@ -46,12 +49,14 @@ public static partial class QuestHelper
 
     /// <summary>
     /// Notes to which quest the state belongs, and answers whether that is another than before: a new version may put one in between.
+    /// Who comes from a version without the note was on the quest of today, where that existed.
     /// </summary>
     public static bool Meet(vv_Quest quest)
     {
-        if (Preferences.Number(MetQuestKey) == quest.QuestId) return false;
+        var wasOnIt = GetCurrentQuestState() == QUEST_STATE.LINK && !cameUnnoted.Contains(quest.QuestId);
+        var met = Preferences.Number(MetQuestKey, wasOnIt ? quest.QuestId : 0);
         Preferences.Set(MetQuestKey, quest.QuestId);
-        return true;
+        return met != quest.QuestId;
     }
 
     /// <summary>
