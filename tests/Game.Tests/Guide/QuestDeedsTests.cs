@@ -60,12 +60,21 @@ public sealed class QuestDeedsTests() : GuidedTest(isOnline: true)
         }
         foreach (var quest in l_Quest.List)
         {
-            var opening = LocalSwitch.GetQuestDialog(l_QuestDialog.List.Last(row => row.DialogGroupId == quest.StartDialogGroup).Text);
-            Assert.True(heard.Values.Count(text => text.EndsWith(opening)) == 1, $"{quest.QuestName} begins without its own words, or twice");
+            // Nobody is sent to what he has done: only the closing words are left. Two arrows are in their slots from the beginning.
+            var code = (QuestCode)quest.QuestCode;
+            var isDone = code == EquipAnySkill || isAhead && code != SellGuide;
+            Assert.True(TimesHeard(quest.StartDialogGroup) == (isDone ? 0 : 1), $"{quest.QuestName} begins with others' words, or too many");
+            Assert.True(!isDone || TimesHeard(quest.EndDialogGroup) == 1, $"{quest.QuestName} ends without its own words, or twice");
         }
         var paid = l_Quest.List.Sum(quest => quest.SpecialRewardItem == 0 ? 1 : 2);
         Assert.Equal(paid, Rider.Gifts.Count);
         Assert.True(LobbyPopupController.MainForm!._recyclableObj.IsActive, "The menu stays folded");
+
+        int TimesHeard(int group)
+        {
+            var end = LocalSwitch.GetQuestDialog(l_QuestDialog.List.Last(row => row.DialogGroupId == group).Text);
+            return heard.Values.Count(text => text.EndsWith(end));
+        }
     }
 
     /// <summary>Who removes his saved account begins with the same numbers.</summary>

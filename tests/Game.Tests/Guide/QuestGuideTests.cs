@@ -242,18 +242,34 @@ public sealed class QuestGuideTests : GuidedTest
     }
 
     /// <summary>A new version may lead to another quest than the one that he was on. It once began without a word.</summary>
-    [Fact]
-    public void The_guide_speaks_of_a_quest_that_came_in_between_and_of_no_other_twice()
+    /// <param name="done">So many quests when the quests are asked for the first time, and from the third time on one more.</param>
+    /// <param name="first">The first time nothing is noted, as after an update from a version that did not do so.</param>
+    [Theory]
+    [InlineData(2, QUEST_STATE.LINK)]
+    [InlineData(3, QUEST_STATE.START)]
+    public void The_guide_speaks_of_a_quest_that_came_in_between_and_of_no_other_twice(int done, QUEST_STATE first)
     {
+        Assert.Equal([119, 126], l_Quest.List[2..4].Select(quest => quest.Id));
         List<QUEST_STATE> states = [];
-        foreach (var done in (int[])[2, 2, 3, 3])
+        foreach (var count in (int[])[done, done, done + 1, done + 1])
         {
-            Account.Selected.QuestsDone = [.. l_Quest.List.Take(done).Select(quest => quest.Id)];
+            Account.Selected.QuestsDone = [.. l_Quest.List.Take(count).Select(quest => quest.Id)];
             QuestHelper.SetCurrentQuestState(QUEST_STATE.LINK);
             QuestRpcHelper.CheckOngoingQuest(_ => states.Add(QuestHelper.GetCurrentQuestState()));
             Host.Until(() => !QuestHelper.RequestRpc, "the quests");
         }
-        Assert.Equal([QUEST_STATE.START, QUEST_STATE.LINK, QUEST_STATE.START, QUEST_STATE.LINK], states);
+        Assert.Equal([first, QUEST_STATE.LINK, QUEST_STATE.START, QUEST_STATE.LINK], states);
+    }
+
+    /// <summary>He reached it on another computer, or this one has lost what it knew.</summary>
+    [Theory, InlineData(QUEST_STATE.END), InlineData(QUEST_STATE.START), InlineData(QUEST_STATE.LINK), InlineData(QUEST_STATE.FINISH)]
+    public void A_goal_that_the_server_knows_as_reached_is_paid_wherever_the_guide_stood(QUEST_STATE state)
+    {
+        WantLessons(0);
+        (Account.Selected.QuestsDone, Account.Selected.QuestCount) = ([l_Quest.List[0].Id], 1);
+        QuestHelper.SetCurrentQuestState(state);
+        EnterLobby();
+        Host.Until(() => Account.Selected.QuestsDone.Count > 1, "the reward", 20);
     }
 
     /// <summary>The road ended with number 119 once.</summary>

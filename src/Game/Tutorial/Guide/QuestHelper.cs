@@ -62,8 +62,9 @@ public static partial class QuestHelper
         {
             // The next one is on its way: its opening speech must not be that of the last.
             case QUEST_STATE.START when GetCurrentQuest() is { IsReward: true }: CloseQuestPopup(); break;
-            case QUEST_STATE.START: ShowQuestStartSpeakDialog(); break;
-            case QUEST_STATE.NOTICE or QUEST_STATE.FINISH: ShowQuestEndSpeakDialog(); break;
+            case QUEST_STATE.START when GetCurrentQuest() is { Completed: false }: ShowQuestStartSpeakDialog(); break;
+            // He may have reached the goal on another computer.
+            case QUEST_STATE.START or QUEST_STATE.NOTICE or QUEST_STATE.FINISH: ShowQuestEndSpeakDialog(); break;
             case QUEST_STATE.LINK:
                 if (!CountDeedsAhead())
                 {
@@ -76,9 +77,10 @@ public static partial class QuestHelper
         }
     }
 
+    /// <summary>What the player has done already needs no words to send him there: the closing ones are enough.</summary>
     public static void ShowQuestStartSpeakDialog()
     {
-        if (GetCurrentQuestState() != QUEST_STATE.START)
+        if (GetCurrentQuestState() != QUEST_STATE.START || IsReachedAhead(GetCurrentQuestCode()))
         {
             StartToEnterQuestPopup();
             return;
