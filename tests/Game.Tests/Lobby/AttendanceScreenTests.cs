@@ -10,6 +10,7 @@ public sealed class AttendanceScreenTests : InLobbyTest
     [Fact]
     public void A_day_is_paid_once_and_the_next_after_midnight()
     {
+        LoadTexts();
         var before = Gifts;
         Cache.Me.newAttendance_Accrue = true;
         Server.Next("GetAttendanceReward").Late(1);
@@ -29,6 +30,7 @@ public sealed class AttendanceScreenTests : InLobbyTest
         Month.OnClose();
         PressTwice();
         Assert.Equal((2, before + 2), (Server.CallsOf("GetAttendanceReward").Count, Gifts));
+        Assert.Equal(("Day 2", "A new calendar in 26 d"), (Month.TitleLabel.Text, Month.ResetLabel.Text));
     }
 
     [Fact]

@@ -157,6 +157,9 @@ public sealed class ChapterScreenTests : WholeContent
         Pick(1);
         Assert.Equal((1, 1), (Map.ChapterID, Map.SelectStage!.Id));
         Assert.Same(Map, Root.GetActiveForm<PVEChapterForm>());
+        int[] rewards = [Map.SelectStage.RewardShow1, Map.SelectStage.RewardShow2];
+        Assert.Equal(rewards.Select(id => LocalSwitch.GetLocalItemMessage(id).Name),
+            [Map.Reward1NameLabel.Text, Map.Reward2NameLabel.Text]);
 
         void Pick(int chapter)
         {

@@ -37,6 +37,8 @@ public sealed class LoneRewardTests : WholeContent
         Main.OnPatrolHunt();
         Pass(1);
         var hunt = Scenes.First<PatrolHuntForm>()!;
+        var first = hunt.scroll_Content.Rows<PatrolHuntItem>().First();
+        Assert.Equal(("A Steady Hand", "Land 5 head shots"), (first.titleLabel.Text, first.tipLabel.Text));
         PressTwice(hunt.ClaimAll);
         Assert.Equal("10", hunt.PointCountLabel.Text);
         Root.OnBack();

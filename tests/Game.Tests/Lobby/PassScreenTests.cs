@@ -15,15 +15,24 @@ public sealed class PassScreenTests : InLobbyTest
         Enter(points: 350);
         var before = Gifts;
         Assert.Equal((3, before + 3), (ClaimTwice(), Gifts));
-
-        (Cache.Me.newPassDaily, Cache.Me.newPassWeek, Cache.Me.newPassCurrent) = (false, true, false);
-        Form.RefreshNewMark();
-        Assert.Equal((false, true, false), (Form.DailyNewMark.IsActive, Form.WeekNewMark.IsActive, Form.CurrentNewMark.IsActive));
         Form.GoToTab(PassForm.CollectionTab);
         BuyFirstPass();
         Form.GoToTab(PassForm.RewardTab);
         Assert.Equal((6, before + 9), (ClaimTwice(), Gifts));
         Assert.Equal((2, false), (Server.CallsOf("GetBattlePassBonus").Count, Form.Track.CanClaim));
+    }
+
+    [Theory, InlineData(PassForm.DailyTab), InlineData(PassForm.WeeklyTab), InlineData(PassForm.SeasonTab)]
+    public void Each_page_of_missions_is_marked_until_it_is_opened(int page)
+    {
+        Enter(points: 0);
+        (Cache.Me.newPassDaily, Cache.Me.newPassWeek, Cache.Me.newPassCurrent) =
+            (page == PassForm.DailyTab, page == PassForm.WeeklyTab, page == PassForm.SeasonTab);
+        Form.RefreshNewMark();
+        SceneObject[] marks = [Form.DailyNewMark, Form.WeekNewMark, Form.CurrentNewMark];
+        Assert.Same(marks[page - PassForm.DailyTab], Assert.Single(marks, mark => mark.IsActive));
+        Form.GoToTab(page);
+        Assert.DoesNotContain(marks, mark => mark.IsActive);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -2,7 +2,8 @@ namespace Game.Tests;
 
 public sealed class ShopScreenTests : InLobbyTest
 {
-    private const int Boxes = 1, Provisions = 2, Today = 3, GoldBars = 4, Festival = 7, Gold = 8, Gear = 9, Weapons = 10, Clothes = 11;
+    private const int Boxes = 1, Provisions = 2, Today = 3, GoldBars = 4, Packs = 6, Festival = 7, Gold = 8;
+    private const int Gear = 9, Weapons = 10, Clothes = 11;
     private const int TravellersBox = 101, FreeBox = 103, TravellersLoad = 104, Dumplings = 201;
 
     private static ShopNewForm Shop => ShopNewForm.Instance!;
@@ -99,6 +100,16 @@ public sealed class ShopScreenTests : InLobbyTest
         Assert.Equal((20, 1), (Cache.Me.SelectedPlayer!.EventCoin, Shop.ShopData!.Sales));
         Enter(99);
         Assert.Equal(Boxes, ShopDataHelper.ShownTab);
+    }
+
+    [Fact]
+    public void A_tab_with_news_is_marked_until_it_is_opened()
+    {
+        Enter(Packs);
+        Cache.Me.newMysteriousShop = Cache.Me.newIndulgenceShop = true;
+        Shop.OnTabClick(Boxes);
+        Assert.Equal((false, true), (Cache.Me.newMysteriousShop, Cache.Me.newIndulgenceShop));
+        Assert.Equal(Packs, Assert.Single(Shop.TabList, slot => slot.NewObj.IsActive).TabId);
     }
 
     [Fact]

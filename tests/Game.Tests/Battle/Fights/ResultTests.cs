@@ -17,6 +17,7 @@ public sealed class ResultTests : FightTest
     public void What_is_shown_is_in_the_cache_and_on_the_disk_even_with_a_full_bag()
     {
         Account.Selected.Player.Inventory = 0;
+        Account.Account.Cash = 70;
         var gold = Account.Selected.Player.Gold;
         SetOut();
         Account.Selected.Learn(l_Character.GetNeedExp(1) + l_Character.GetNeedExp(2));
