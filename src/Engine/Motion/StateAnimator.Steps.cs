@@ -4,13 +4,6 @@ public partial class StateAnimator
 {
     private const int MostChoices = 8;
 
-    private enum Moment { Entered, Updated, Left, MachineEntered, MachineLeft }
-
-    /// <summary>By the plan of the state or machine that names them.</summary>
-    private readonly Dictionary<object, StateHook[]> hooks = [];
-    private Rig? rig;
-    private Pose? pose, layerPose;
-
     private sealed class Layer(LayerPlan plan)
     {
         public readonly LayerPlan Plan = plan;
@@ -161,39 +154,6 @@ public partial class StateAnimator
         return EnterMachines(machine.Above, from, now) && Call(machine, Moment.MachineEntered, default, machine.Hash, now);
     }
 
-    /// <summary>An exception ends only that call. False when a hook switched the object off or began everything anew.</summary>
-    /// <param name="number">The layer, or the machine's hash.</param>
-    private bool Call(object plan, Moment moment, AnimatorState state, int number, int now)
-    {
-        foreach (var hook in hooks[plan])
-        {
-            try
-            {
-                switch (moment)
-                {
-                    case Moment.Entered: hook.Entered(this, state, number); break;
-                    case Moment.Updated: hook.Updated(this, state, number); break;
-                    case Moment.Left: hook.Left(this, state, number); break;
-                    case Moment.MachineEntered: hook.MachineEntered(this, number); break;
-                    default: hook.MachineLeft(this, number); break;
-                }
-            }
-            catch (Exception e)
-            {
-                EngineLog.Write(e, $"{hook.GetType().Name} of {Owner.Path}");
-            }
-            if (now != round || !Ready) return false;
-        }
-        return true;
-    }
-
-    private AnimatorState Tell(Layer layer, StatePlan state)
-    {
-        float speed = MathF.Abs(Speed), length = PlainLength(state) / (speed > 0 ? speed : 1);
-        bool loops = state.Clip?.Wrap is WrapMode.Loop or WrapMode.PingPong;
-        return new() { NameHash = state.Hash, Time = layer.Time, Length = length, Loops = loops };
-    }
-
     private float PlainLength(StatePlan state)
     {
         float speed = MathF.Abs(SpeedOf(state));
@@ -201,60 +161,4 @@ public partial class StateAnimator
     }
 
     private float SpeedOf(StatePlan state) => state.SpeedParameter < 0 ? state.Speed : state.Speed * parameters[state.SpeedParameter].Value;
-
-    private void MakeHooks(object plan, List<HookPlan> wanted)
-    {
-        if (hooks.ContainsKey(plan)) return;
-        hooks[plan] = [.. wanted.Select(w =>
-        {
-            var hook = (StateHook)Activator.CreateInstance(w.Type)!;
-            w.Fill(hook);
-            return hook;
-        })];
-    }
-
-    private void ShowPose()
-    {
-        if (rig is null) MakeRig();
-        pose!.Clear();
-        foreach (var layer in layers)
-        {
-            layer.IsSeen = true;
-            if (layer.Weight <= 0 || layer.State is null) continue;
-            Sample(layer, layerPose!);
-            pose.Lay(layerPose!, layer.Weight, layer.Plan.Adds);
-        }
-        pose.Write(true);
-    }
-
-    private static void Sample(Layer layer, Pose into)
-    {
-        into.Clear();
-        float share = layer.IsBlending ? layer.Blended / layer.Blend : 1;
-        if (share < 1)
-        {
-            if (layer.IsFrozen) into.Add(layer.Frozen!, 1 - share);
-            else if (layer.Before?.Clip is { } before)
-                into.Add(before, Clip.Place(layer.BeforeTime * before.Length, before.Length, before.Wrap), 1 - share);
-        }
-        if (layer.State!.Clip is { } clip) into.Add(clip, Clip.Place(layer.Time * clip.Length, clip.Length, clip.Wrap), share);
-    }
-
-    private void Freeze(Layer layer)
-    {
-        if (rig is null) return;
-        Sample(layer, layerPose!);
-        var free = layer.Frozen ?? new Pose(rig);
-        (layer.Frozen, layerPose) = (layerPose, free);
-        (layer.IsFrozen, layer.Before) = (true, null);
-    }
-
-    private void MakeRig()
-    {
-        rig = new Rig(Transform);
-        foreach (var clip in controller!.Clips) rig.PlacesOf(clip);
-        rig.PoseAll();
-        (pose, layerPose) = (new Pose(rig), new Pose(rig));
-        foreach (var layer in layers) (layer.Frozen, layer.IsFrozen) = (null, false);
-    }
 }
