@@ -1,21 +1,15 @@
-using QEL.AssetBundles;
-
 namespace Game.Core;
 
 /// <summary>
 /// The screen that covers everything while something loads. It stays when scenes change, so that one scene may open it and the next one
 /// close it; callers reach it through <see cref="LoadingViewerUtil"/>.
 /// </summary>
-public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
+public sealed partial class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
 {
     public enum E_TYPE
     {
         None, Common, Patch, Battle, BattleEnd, LobbyInit, Survival, SurvivalEnd,
     }
-
-    private const string LoadingBGPrefabPath = "sa", LoadingLobbyInitPath = "sa2", LoadingPatchPath = "loadingPatch",
-        Loading2DPath = "loading2D", Loading3DPath = "loading3D";
-    private const float MaskTime = 0.4f;
 
     /// <summary>The first tips explain the controls: a new player sees these in their order.</summary>
     private const int ControlTips = 5;
@@ -38,8 +32,7 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
     /// <summary>On the way into a duel of a survival, and back: the two who meet there.</summary>
     [Filled] private SurvivalMatchingRoomForm? matchingRoomForm;
 
-    private ArenaLoading? arenaLoading;
-    private SceneObject? loadingBG, hiddenLobby;
+    private SceneObject? hiddenLobby;
 
     /// <summary>Parent of the backgrounds, and of messages that must stand before them.</summary>
     [Filled] public Transform uiRoot;
@@ -132,50 +125,6 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         cachedTipMessage = LocalSwitch.GetLocalTipMessage(seen).Text;
     }
 
-    /// <param name="type">0 for a picture of the program, else the chapter that it belongs to.</param>
-    public void SetImage(int type, string name)
-    {
-        AlphaTween.Begin(Mask, 0, MaskTime);
-        var picture = type == 0
-            ? ResourceLoader.Load<Texture>("Image/" + name)
-            : ResourceLoader.LoadType<Texture>(name, SystemResourcePath.GetChapterUIAssetBundle(type));
-        if (IsPVP && arenaLoading)
-        {
-            arenaLoading.SetImage(picture);
-        }
-        else if (loadingBG && loadingBG.Get<Picture>() is var place && place)
-        {
-            loadingBG.IsActive = true;
-            place.Texture = picture;
-        }
-    }
-
-    /// <summary>The pictures that the patch has brought are shown one after the other.</summary>
-    public void SlideStart()
-    {
-        if (loadingBG && loadingBG.Get<PatchLoadingView>() is var slides && slides) slides.StartSlide();
-        ShowProgress(true);
-    }
-
-    public void SetPatchInfoState(bool active)
-    {
-        if (loadingBG && loadingBG.Get<PatchLoadingView>() is var slides && slides) slides.SetPatchInfoState(active);
-    }
-
-    /// <summary>Begins the player's run into the arena, which ends a duel's loading. False when there is none.</summary>
-    public bool ClosePVPLoading(out float delayTime)
-    {
-        delayTime = 0;
-        if (!IsPVP || arenaLoading == null) return false;
-        ShowProgress(false);
-        Complete();
-        // He rides past where the two were named.
-        matchingRoomForm.OrNull()?.Owner.IsActive = false;
-        delayTime = arenaLoading.PlayTime;
-        arenaLoading.PlayLoadingAnim(delayTime);
-        return true;
-    }
-
     /// <summary>The player touched the screen.</summary>
     public void OnTouchView()
     {
@@ -223,31 +172,4 @@ public sealed class LoadingViewer : PersistentComponentSingleton<LoadingViewer>
         hiddenLobby = root.Owner;
         hiddenLobby.IsActive = false;
     }
-
-    private void ReleasePatchPictures()
-    {
-        if (currentType == E_TYPE.Patch) ResourceLoader.UnloadBundle(SystemResourcePath.PatchImageAssetBundle, DeleteMode.Immidiate);
-    }
-
-    private void DisplayLoadingBG(E_TYPE type)
-    {
-        if (loadingBG) loadingBG.DestroyNow();
-        var isBattle = type is E_TYPE.Battle or E_TYPE.Survival;
-        arenaLoading = isBattle && IsDuel && Make(Loading3DPath, Transform) ? loadingBG!.Require<ArenaLoading>() : null;
-        BackGround.IsOn = !arenaLoading;
-        LoadingAnim.IsActive = false;
-        if (arenaLoading) return;
-        if (isBattle || type is E_TYPE.BattleEnd or E_TYPE.SurvivalEnd)
-        {
-            // Its picture comes later; the mask covers what is there until then.
-            if (Make(Loading2DPath, uiRoot)) loadingBG!.IsActive = false;
-            return;
-        }
-        Make(type switch { E_TYPE.Patch => LoadingPatchPath, E_TYPE.LobbyInit => LoadingLobbyInitPath, _ => LoadingBGPrefabPath }, uiRoot);
-        LoadingAnim.IsActive = type != E_TYPE.Patch;
-        Mask.IsActive = false;
-    }
-
-    private bool Make(string background, Transform parent) =>
-        loadingBG = SceneObjectAllocator.ResAllocate(SystemResourcePath.LoadingPath + background, parent);
 }
