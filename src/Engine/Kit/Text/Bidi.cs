@@ -56,43 +56,43 @@ internal static class Bidi
 
     private static Kind Side(Kind kind) => kind == Kind.Left ? Kind.Left : Kind.Right;
 
-    /// <summary>
-    /// Marks follow their letter; separators inside numbers, units beside them and signs before them belong to them; numbers after Latin
-    /// letters run with these. A hyphen behind a number does not belong to it: it joins the word that follows.
-    /// </summary>
+    /// <summary>Every mark, separator, sign and unit becomes part of what it belongs to, or neutral.</summary>
     private static void ResolveNumbers(string text, Kind[] kinds, Kind start)
     {
         for (var i = 0; i < kinds.Length; i++)
             if (kinds[i] == Kind.Mark) kinds[i] = i == 0 ? Kind.Neutral : kinds[i - 1];
         for (var i = 0; i < kinds.Length; i++)
-        {
-            if (kinds[i] == Kind.Separator)
-            {
-                var inside = i > 0 && i + 1 < kinds.Length && kinds[i - 1] is Kind.Number or Kind.ArabicNumber
-                    && kinds[i + 1] == kinds[i - 1];
-                kinds[i] = inside ? kinds[i - 1] : Kind.Neutral;
-            }
-            else if (kinds[i] == Kind.Sign)
-            {
-                var isBefore = i + 1 < kinds.Length && kinds[i + 1] == Kind.Number && (i == 0 || !char.IsLetterOrDigit(text[i - 1]));
-                kinds[i] = isBefore ? Kind.Number : Kind.Neutral;
-            }
-            else if (kinds[i] == Kind.Unit)
-            {
-                var end = i;
-                while (end < kinds.Length && kinds[end] == Kind.Unit) end++;
-                var joins = i > 0 && kinds[i - 1] == Kind.Number || end < kinds.Length && kinds[end] == Kind.Number;
-                for (; i < end; i++) kinds[i] = joins ? Kind.Number : Kind.Neutral;
-                i--;
-            }
-        }
+            if (kinds[i] == Kind.Separator) kinds[i] = IsInsideNumber(kinds, i) ? kinds[i - 1] : Kind.Neutral;
+            else if (kinds[i] == Kind.Sign) kinds[i] = IsSignOfNumber(text, kinds, i) ? Kind.Number : Kind.Neutral;
+            else if (kinds[i] == Kind.Unit) i = ResolveUnits(kinds, i);
+        RunWithLetters(text, kinds, start);
+    }
+
+    private static bool IsInsideNumber(Kind[] kinds, int at) => at > 0 && at + 1 < kinds.Length
+        && kinds[at - 1] is Kind.Number or Kind.ArabicNumber && kinds[at + 1] == kinds[at - 1];
+
+    /// <summary>A hyphen behind a number is none: it joins the word that follows.</summary>
+    private static bool IsSignOfNumber(string text, Kind[] kinds, int at) =>
+        at + 1 < kinds.Length && kinds[at + 1] == Kind.Number && (at == 0 || !char.IsLetterOrDigit(text[at - 1]));
+
+    /// <summary>All that stand together belong to a number on either side. Returns the last of them.</summary>
+    private static int ResolveUnits(Kind[] kinds, int first)
+    {
+        var end = first;
+        while (end < kinds.Length && kinds[end] == Kind.Unit) end++;
+        var joins = first > 0 && kinds[first - 1] == Kind.Number || end < kinds.Length && kinds[end] == Kind.Number;
+        kinds.AsSpan(first..end).Fill(joins ? Kind.Number : Kind.Neutral);
+        return end - 1;
+    }
+
+    /// <summary>Numbers after Latin letters run with these.</summary>
+    private static void RunWithLetters(string text, Kind[] kinds, Kind start)
+    {
         var last = start;
         for (var i = 0; i < kinds.Length; i++)
-        {
             if (kinds[i] is Kind.Left or Kind.Right) last = kinds[i];
             else if (start == Kind.Right && char.IsWhiteSpace(text[i])) last = Kind.Right;
             else if (kinds[i] == Kind.Number && last == Kind.Left) kinds[i] = Kind.Left;
-        }
     }
 
     private static Kind KindOf(char c) => c switch
