@@ -8,7 +8,6 @@ public static class Palette
     public static Colour Text => StyleSheet.ColourOf("text");
     public static Colour Quiet => StyleSheet.ColourOf("quiet");
     public static Colour Gold => StyleSheet.ColourOf("gold");
-    public static Colour Teal => StyleSheet.ColourOf("teal");
     public static Colour Green => StyleSheet.ColourOf("green");
     public static Colour Red => StyleSheet.ColourOf("red");
     public static Colour Violet => StyleSheet.ColourOf("violet");
