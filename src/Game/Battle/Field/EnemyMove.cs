@@ -61,6 +61,16 @@ public abstract class EnemyMove : Component
         ApplyRelativeAngle(false);
     }
 
+    /// <summary>His speed is not the pattern's matter.</summary>
+    public void Follow(IRidingPattern row)
+    {
+        (MinAngle, MaxAngle, AwayMoveSpeed) = (row.MinAngle, row.MaxAngle, row.AwayMoveSpeed);
+        (CloseRandomDistanceRangeFrom, CloseRandomDistanceRangeTo) = (row.CloseDistanceFrom, row.CloseDistanceTo);
+        (MiddleRandomDistanceRangeFrom, MiddleRandomDistanceRangeTo) = (row.MiddleDistanceFrom, row.MiddleDistanceTo);
+        (FarRandomDistanceRangeFrom, FarRandomDistanceRangeTo) = (row.FarDistanceFrom, row.FarDistanceTo);
+        (CloseRatio, MiddleRatio, FarRatio) = (row.ClosePercent / 100f, row.MiddlePercent / 100f, row.FarPercent / 100f);
+    }
+
     /// <summary>Move after move, without an end.</summary>
     protected abstract IEnumerator StartLogic();
 

@@ -48,11 +48,6 @@ public static class MapUtil
         move.MoveSpeedChangeAmount = row.MoveSpeedChange;
         move.FreezeDuration = row.FreezeDurationMSec / 1000f;
         move.AccelerationDuration = row.AccelerationDurationMSec / 1000f;
-        (move.MinAngle, move.MaxAngle) = (row.MinAngle, row.MaxAngle);
-        move.AwayMoveSpeed = row.AwayMoveSpeed;
-        (move.CloseRandomDistanceRangeFrom, move.CloseRandomDistanceRangeTo) = (row.CloseDistanceFrom, row.CloseDistanceTo);
-        (move.MiddleRandomDistanceRangeFrom, move.MiddleRandomDistanceRangeTo) = (row.MiddleDistanceFrom, row.MiddleDistanceTo);
-        (move.FarRandomDistanceRangeFrom, move.FarRandomDistanceRangeTo) = (row.FarDistanceFrom, row.FarDistanceTo);
-        (move.CloseRatio, move.MiddleRatio, move.FarRatio) = (row.ClosePercent / 100f, row.MiddlePercent / 100f, row.FarPercent / 100f);
+        move.Follow(row);
     }
 }

@@ -62,11 +62,7 @@ public static class MoveUtil
     {
         // An opponent may ride in a way that is newer than this program's tables.
         var row = l_VehiclePattern.Find(patternId) ?? l_VehiclePattern.List[0];
-        (move.MinAngle, move.MaxAngle) = (row.MinAngle, row.MaxAngle);
-        (move.AwayMoveSpeed, move.TrendencyNumber) = (row.AwayMoveSpeed, row.TrendencyNumber);
-        (move.CloseRandomDistanceRangeFrom, move.CloseRandomDistanceRangeTo) = (row.CloseDistanceFrom, row.CloseDistanceTo);
-        (move.MiddleRandomDistanceRangeFrom, move.MiddleRandomDistanceRangeTo) = (row.MiddleDistanceFrom, row.MiddleDistanceTo);
-        (move.FarRandomDistanceRangeFrom, move.FarRandomDistanceRangeTo) = (row.FarDistanceFrom, row.FarDistanceTo);
-        (move.CloseRatio, move.MiddleRatio, move.FarRatio) = (row.ClosePercent / 100f, row.MiddlePercent / 100f, row.FarPercent / 100f);
+        move.Follow(row);
+        move.TrendencyNumber = row.TrendencyNumber;
     }
 }
