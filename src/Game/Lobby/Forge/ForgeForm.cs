@@ -94,5 +94,5 @@ public abstract partial class ForgeForm : BaseForm
     protected static string Text(UI_MESSAGE id, params object[] args) => UIHelper.GetLocalSwitchUI(id, args);
 
     protected static Popup_LabelOnlyPopup? Tell(string text, E_BUTTONSTYLE buttons = E_BUTTONSTYLE.BUTTON_SYSTEM, Action? agreed = null) =>
-        UIManager.I.ShowLabelOnlyPopup(Text(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, agreed);
+        UIManager.I.Ask(text, buttons, agreed);
 }

@@ -84,8 +84,7 @@ public sealed class ItemDetailInfoPopup_RightItem : UIScrollListBase
 
     public void ClickMaterial() => Root.ShowFormType(EFormType.MaterialEditForm, false);
 
-    private static void Refuse(string reason) => UIManager.I.ShowLabelOnlyPopup(
-        UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), reason, E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
+    private static void Refuse(string reason) => UIManager.I.Ask(reason, E_BUTTONSTYLE.BUTTON_OKONLY);
 
     private void OnSell2(vt_PlayerItem item) => InventoryRpcHelper.SellItem(item.ItemUiid, Root.ThenReadBag(() =>
     {

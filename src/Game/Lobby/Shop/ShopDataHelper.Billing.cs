@@ -61,7 +61,7 @@ public static partial class ShopDataHelper
     private static IEnumerator WarnGuest(Billing purchase)
     {
         var warning = UIHelper.GetLocalSwitchUI(UI_MESSAGE.PaymentsCaution);
-        var box = ShowQuestion(warning, E_BUTTONSTYLE.BUTTON_OKCLOSE, BuyProduct, ClearBillingData);
+        var box = UIManager.I.Ask(warning, E_BUTTONSTYLE.BUTTON_OKCLOSE, BuyProduct, ClearBillingData);
         while (box && box.AlreadyShown(box.LabelTitle.Text, warning)) yield return null;
         if (ReferenceEquals(waiting, purchase)) ClearBillingData();
     }

@@ -79,16 +79,12 @@ public static partial class ShopDataHelper
 
     private static void Confirm(l_Product product, Action buy)
     {
-        var box = ShowQuestion(BuyQuestion(product), E_BUTTONSTYLE.BUTTON_PRICE, buy, null);
+        var box = UIManager.I.Ask(BuyQuestion(product), E_BUTTONSTYLE.BUTTON_PRICE, buy);
         if (box == null) return;
         var isRealMoney = product.MoneyType == ItemSubCategory.IAP;
         box.SetPriceButtonString(isRealMoney ? ItemSubCategory.Goldbar : product.MoneyType, product.MoneyAmount, "", isRealMoney);
         if (isRealMoney) box.PriceLabel.Text = GetProductPrice(product.ProductId);
     }
-
-    private static Popup_LabelOnlyPopup? ShowQuestion(string text, E_BUTTONSTYLE buttons, Action yes, Action? no) =>
-        UIManager.I.ShowLabelOnlyPopup(
-            UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, yes, no);
 
     /// <summary>When he cannot, the player has been told.</summary>
     public static bool CanPay(ItemSubCategory money, int price)

@@ -19,17 +19,14 @@ public static class StoreMessages
 
     public static string TextOf(ContentsErrorCode code) => RpcExceptionHandling.GetErrorString((int)code);
 
-    public static void ShowErrorPopup(string text, Action? ok = null) => Show(text, E_BUTTONSTYLE.BUTTON_OKONLY, ok);
+    public static void ShowErrorPopup(string text, Action? ok = null) =>
+        UIManager.I.Ask(text, E_BUTTONSTYLE.BUTTON_OKONLY, ok);
 
-    public static Popup_LabelOnlyPopup? Ask(string text, Action ok) => Show(text, E_BUTTONSTYLE.BUTTON_OKCANCEL, ok);
+    public static Popup_LabelOnlyPopup? Ask(string text, Action ok) => UIManager.I.Ask(text, E_BUTTONSTYLE.BUTTON_OKCANCEL, ok);
 
     /// <param name="code">For whoever the player turns to.</param>
     public static void ShowNotSaved(UI_MESSAGE text, string code) =>
         UIManager.I.Tell($"{UIHelper.GetLocalSwitchUI(text)}\n({code})");
 
     private static string SystemText(SYSTEM_MESSAGE id, object value) => LocalSwitch.GetLocalSystemMassage(id).SafeFormat(value);
-
-    private static Popup_LabelOnlyPopup? Show(string text, E_BUTTONSTYLE buttons, Action? ok) =>
-        UIManager.I.ShowLabelOnlyPopup(
-            UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, ok);
 }

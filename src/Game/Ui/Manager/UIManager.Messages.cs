@@ -28,6 +28,10 @@ public sealed partial class UIManager
     /// <inheritdoc cref="Tell(string)"/>
     public void Tell(UI_MESSAGE text) => Tell(LocalSwitch.GetLocalUIString(text));
 
+    /// <summary>A question, or a word about what he has asked for, under the usual title.</summary>
+    public Popup_LabelOnlyPopup? Ask(string text, E_BUTTONSTYLE buttons, Action? yes = null, Action? no = null) =>
+        ShowLabelOnlyPopup(UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, yes, no);
+
     /// <summary>With OK and cancel in each other's place.</summary>
     public Popup_LabelOnlyPopup? ShowLabelOnlyPopupWithPosChanage(string title, string contents, E_BUTTONSTYLE buttontype,
         E_LABELSTYLE style, Action? LinkFunc, Action? LinkCancelFunc, string okBtnLabel, string cancelBtnLabel)

@@ -19,18 +19,15 @@ public abstract partial class BaseFormScene
     private static void showExtendPopup()
     {
         var question = UIHelper.GetLocalSwitchUI(UI_MESSAGE.BagOfferRoom, BagRoom.AddCount);
-        var box = Offer(question, E_BUTTONSTYLE.BUTTON_BUYCANCEL, () => BagRoom.Buy());
+        var box = UIManager.I.Ask(question, E_BUTTONSTYLE.BUTTON_BUYCANCEL, () => BagRoom.Buy());
         if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, BagRoom.AddPrice, "", false);
     }
 
     private void showNotExtendPopup()
     {
-        var box = Offer(UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidBagFull), E_BUTTONSTYLE.BUTTON_OKCLOSE, gotoInventory);
+        var box = UIManager.I.Ask(UIHelper.GetLocalSwitchUI(UI_MESSAGE.RaidBagFull), E_BUTTONSTYLE.BUTTON_OKCLOSE, gotoInventory);
         if (box) box.SetOkBtnLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.GoThere));
     }
-
-    private static Popup_LabelOnlyPopup? Offer(string text, E_BUTTONSTYLE buttons, Action taken) => UIManager.I.ShowLabelOnlyPopup(
-        UIHelper.GetLocalSwitchUI(UI_MESSAGE.NoResourcesPopup_01), text, buttons, E_LABELSTYLE.LABEL_ONLY, taken);
 
     private void gotoInventory()
     {

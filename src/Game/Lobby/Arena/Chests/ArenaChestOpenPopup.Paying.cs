@@ -38,8 +38,7 @@ public partial class ArenaChestOpenPopup
 
     private static void GotoShop() => ShopDataHelper.OpenShop(ShopDataHelper.GetShopMainTabIndex(KeyShopTab));
 
-    private static void Ask(string question, Action yes) => UIManager.I.ShowLabelOnlyPopup(
-        Say(UI_MESSAGE.NoResourcesPopup_01), question, E_BUTTONSTYLE.BUTTON_OKCLOSE, E_LABELSTYLE.LABEL_ONLY, yes);
+    private static void Ask(string question, Action yes) => UIManager.I.Ask(question, E_BUTTONSTYLE.BUTTON_OKCLOSE, yes);
 
     /// <summary>The chest of the lesson opens without a question, and with a full bag none does.</summary>
     private bool NeedsAsking(int choice)
