@@ -92,11 +92,11 @@ public static partial class LocalSwitch
     };
 
     [GeneratedRegex("[^가-힣a-zA-Z0-9]")]
-    private static partial Regex NoKoreanLetter();
+    internal static partial Regex NoKoreanLetter();
 
     [GeneratedRegex("[^一-龠ぁ-ゔァ-ヴーa-zA-Z0-9ａ-ｚＡ-Ｚ０-９々〆〤]")]
-    private static partial Regex NoJapaneseLetter();
+    internal static partial Regex NoJapaneseLetter();
 
     [GeneratedRegex("[^\u4e00-\u9fa5a-zA-Z0-9]")]
-    private static partial Regex NoChineseLetter();
+    internal static partial Regex NoChineseLetter();
 }

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Game.Ui;
 
 public static partial class UIHelper
@@ -27,7 +25,8 @@ public static partial class UIHelper
 
     /// <summary>A name is Korean, Japanese or Chinese throughout; Latin letters and digits go with each.</summary>
     public static bool IsValidChar(string name) =>
-        !NotKorean().IsMatch(name) || !NotJapanese().IsMatch(name) || !NotChinese().IsMatch(name);
+        !LocalSwitch.NoKoreanLetter().IsMatch(name) || !LocalSwitch.NoJapaneseLetter().IsMatch(name)
+        || !LocalSwitch.NoChineseLetter().IsMatch(name);
 
     public static float getViabilityForm(c_PlayerStatus status) => getViabilityNum(status);
 
@@ -48,13 +47,4 @@ public static partial class UIHelper
         float cycle = status.CalcPullingTime + status.CalcReloadTime + weapon.RapidTime * (weapon.MaxMAG - 1);
         return cycle > 0 ? status.CalcAttack * weapon.MaxMAG / (cycle / 1000) : 0;
     }
-
-    [GeneratedRegex("[^가-힣a-zA-Z0-9]")]
-    private static partial Regex NotKorean();
-
-    [GeneratedRegex("[^一-龠ぁ-ゔァ-ヴーa-zA-Z0-9ａ-ｚＡ-Ｚ０-９々〆〤]")]
-    private static partial Regex NotJapanese();
-
-    [GeneratedRegex(@"[^\u4e00-\u9fa5a-zA-Z0-9]")]
-    private static partial Regex NotChinese();
 }
