@@ -12,7 +12,7 @@ public sealed class OTPRequestPopup : BaseDialog
     public void SetOtp(OtpInfo code)
     {
         otpCode.Text = Markup.Neutral(code.Otp ?? "");
-        checkTime.Run(TimeSpan.FromSeconds(Math.Clamp(code.Ttlsec, 0, int.MaxValue)), TimeLeft, Expire);
+        checkTime.Run(TimeSpan.FromSeconds(Math.Clamp(code.Ttlsec, 0, int.MaxValue)), UIHelper.MinutesLeft, Expire);
     }
 
     public override void OnClose()
@@ -22,8 +22,4 @@ public sealed class OTPRequestPopup : BaseDialog
     }
 
     private void Expire() => (outputState.IsActive, timeOutState.IsActive) = (false, true);
-
-    private static string TimeLeft(TimeSpan left) => left.TotalMinutes < 1
-        ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.SecondCount, left.Seconds)
-        : UIHelper.GetLocalSwitchUI(UI_MESSAGE.RecordTime, (int)left.TotalMinutes, left.Seconds);
 }

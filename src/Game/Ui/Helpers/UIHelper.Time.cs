@@ -18,6 +18,11 @@ public static partial class UIHelper
     /// <summary>As "2 d 5 h"; nothing when it is over.</summary>
     public static string TimeLeft(TimeSpan left) => GetSeasonReaminTimeStr(TimesLeft, left.Ticks, true);
 
+    /// <summary>Minutes and seconds, in the last minute only seconds.</summary>
+    public static string MinutesLeft(TimeSpan left) => left.TotalMinutes < 1
+        ? GetLocalSwitchUI(UI_MESSAGE.SecondCount, left.Seconds)
+        : GetLocalSwitchUI(UI_MESSAGE.RecordTime, (int)left.TotalMinutes, left.Seconds);
+
     /// <summary>The two largest units of the time that is left; nothing when it is over.</summary>
     /// <param name="texts">For days and hours, days, hours and minutes, hours, minutes.</param>
     /// <param name="isTicks">Else it counts seconds.</param>

@@ -15,7 +15,7 @@ public sealed class CodeRequestPopup : BaseDialog
     {
         (otpCode.Text, OnCloseCallback, Cache.ClipboardData) = (ForeignText.Line(code), closed, code);
         AndroidHelper.SetClipboard(code);
-        if (PackedTime.Left(expiry) is { Ticks: > 0 } left) checkTime.Run(left, TimeText);
+        if (PackedTime.Left(expiry) is { Ticks: > 0 } left) checkTime.Run(left, UIHelper.MinutesLeft);
     }
 
     public override void OnClose()
@@ -23,8 +23,4 @@ public sealed class CodeRequestPopup : BaseDialog
         RunOnce(ref OnCloseCallback);
         base.OnClose();
     }
-
-    private static string TimeText(TimeSpan left) => left.TotalMinutes < 1
-        ? UIHelper.GetLocalSwitchUI(UI_MESSAGE.SecondCount, left.Seconds)
-        : UIHelper.GetLocalSwitchUI(UI_MESSAGE.RecordTime, (int)left.TotalMinutes, left.Seconds);
 }
