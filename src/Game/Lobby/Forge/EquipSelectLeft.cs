@@ -58,7 +58,7 @@ public sealed class EquipSelectLeft : BaseForm
     {
         _tabs[index].Value = true;
         Shelf.ShowTab(Tabs[index]);
-        foreach (var (toggle, its) in _tabs.Zip(Tabs)) GetChildObj(toggle.Owner, "New")!.IsActive = Shelf.NewMarks.HasNew(its);
+        Shelf.NewMarks.ShowOn(_tabs, Tabs);
         _InvenLimt.Text = $"{Cache.Me.GetInvenEquipItems().Count}/{Cache.Me.SelectedPlayer!.Inventory}";
         SelectButton.IsOn = Choice is not null;
     }

@@ -62,7 +62,7 @@ public sealed partial class InventoryForm : FittingForm
         RefreshEquip();
         Shelf.ShowTab(tab);
         SimpleSell.IsOn = tab != WeaponMaterial;
-        foreach (var (toggle, its) in _tabs.Zip(Tabs)) GetChildObj(toggle.Owner, "New")!.IsActive = Shelf.NewMarks.HasNew(its);
+        Shelf.NewMarks.ShowOn(_tabs, Tabs);
         RefreshInvenLimitCount();
     }
 

@@ -31,14 +31,8 @@ public class ChooseProfileFrameTab : ChooseProfileTab
 
     public override void UpdateProfilePicture()
     {
-        if (frame is not { isLock: false }) return;
-        CharacterRpcHelper.SetPlayerProfileFrame(isCurrentFrame ? NoFrame : frame.ItemId, (_, _) =>
-        {
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateFrameOrPic();
-            if (!this) return;
-            chooseForm.ShowWorn();
-            ShowButton();
-        });
+        if (frame is { isLock: false })
+            CharacterRpcHelper.SetPlayerProfileFrame(isCurrentFrame ? NoFrame : frame.ItemId, ThenShow(ShowButton));
     }
 
     private void ShowButton()

@@ -23,13 +23,6 @@ public class ChooseProfilePhotoTab : ChooseProfileTab
 
     public override void UpdateProfilePicture()
     {
-        if (profile is null) return;
-        CharacterRpcHelper.SetPlayerProfileImageId(profile.Id, (_, _) =>
-        {
-            UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateFrameOrPic();
-            if (!this) return;
-            chooseForm.ShowWorn();
-            AllowApplying(false);
-        });
+        if (profile is not null) CharacterRpcHelper.SetPlayerProfileImageId(profile.Id, ThenShow(() => AllowApplying(false)));
     }
 }

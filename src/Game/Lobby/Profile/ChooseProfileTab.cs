@@ -12,4 +12,13 @@ public abstract class ChooseProfileTab : BaseTab
     public abstract void UpdateProfilePicture();
 
     protected void AllowApplying(bool isPossible) => (ButtonPossible.IsActive, ButtonImPossible.IsActive) = (isPossible, !isPossible);
+
+    /// <summary>After the lobby's answer, the top bar and this screen show what he wears now.</summary>
+    protected Action<int, Exception?> ThenShow(Action newButton) => (_, _) =>
+    {
+        UIManager.BaseScene.OrNull()?.topHud.OrNull()?.UpdateFrameOrPic();
+        if (!this) return;
+        chooseForm.ShowWorn();
+        newButton();
+    };
 }

@@ -16,6 +16,12 @@ public sealed class NewItemMarks
 
     public bool HasNew(ItemMainCategory of) => of == tab ? onShow.Count > 0 : CategoriesOf(of).Any(Cache.Me.HasNewItem);
 
+    /// <param name="buttons">Each has a mark called "New".</param>
+    public void ShowOn(IEnumerable<Toggle> buttons, IEnumerable<ItemMainCategory> tabs)
+    {
+        foreach (var (button, its) in buttons.Zip(tabs)) BaseForm.GetChildObj(button.Owner, "New")!.IsActive = HasNew(its);
+    }
+
     /// <summary>Also for the tab that is on show, which may have got more.</summary>
     public void ShowTab(ItemMainCategory shown)
     {
