@@ -17,7 +17,8 @@ public sealed class LobbyGyroTest : DeveloperPanel
     public override void Work()
     {
         if (turned is not var (rider, rest) || !rider) return;
-        var tilt = new Vec2(Held(Share(Input.Tilt.X), static limit => limit.X), Held(Share(Input.Tilt.Z) - baseY, static limit => limit.Y));
+        var read = AccelerometerInput.ReadDevice();
+        var tilt = new Vec2(Held(read.X, static limit => limit.X), Held(read.Y - baseY, static limit => limit.Y));
         turn = new(Math.Clamp(turn.X + tilt.Y, -MostTurn, MostTurn), Math.Clamp(turn.Y + tilt.X, -MostTurn, MostTurn));
         rider.LocalRotation = rest * Quat.FromEuler(new(turn.X, turn.Y, 0));
     }
@@ -45,9 +46,6 @@ public sealed class LobbyGyroTest : DeveloperPanel
 
     private static Vec2 Pair(Page page, string name, Vec2 value) =>
         new(page.Number(name + " X", value.X, Step), page.Number(name + " Y", value.Y, Step));
-
-    /// <summary>From -1 to 1 by the angle, not by the sensor's own number.</summary>
-    private static float Share(float axis) => Maths.Lerp(1, -1, MathF.Acos(Math.Clamp(axis, -1, 1)) / MathF.PI);
 
     private float Held(float tilt, Func<Vec2, float> side) =>
         Math.Clamp(tilt * side(Sensitivity), side(minAccelerationLimit), Math.Max(side(minAccelerationLimit), side(maxAccelerationLimit)));

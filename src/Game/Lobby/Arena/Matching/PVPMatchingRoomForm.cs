@@ -72,9 +72,7 @@ public sealed class PVPMatchingRoomForm : BaseForm
     public void CountDown(int second)
     {
         BattleCountdownNum.Text = BattleCountdownAnim.Text = UIHelper.GetLocalSwitchUI(UI_MESSAGE.WaitSeconds, second);
-        // Shown anew, it moves anew.
-        BattleReadyCount.IsActive = false;
-        BattleReadyCount.IsActive = true;
+        BattleReadyCount.Restart();
     }
 
     /// <param name="force">Without asking the lobby.</param>
