@@ -1,5 +1,8 @@
 namespace Game.Support;
 
+/// <summary>
+/// Children by their names, and parts that must be there; <see cref="SceneObjectExtension"/> has the same for parts further away.
+/// </summary>
 public static class SceneObjectExtensions
 {
     /// <summary>A child by its name or by a path of names, "A/B".</summary>
