@@ -110,8 +110,7 @@ public sealed class LessonTests() : GuidedTest(isOnline: true)
         EnterLobby();
         Begin(TutorialCode.Arena);
         var team = Server.World["Batu"].Team!;
-        team.Admit(Server.Player);
-        Server.Player.Notify<BattleBossRaidNotiRPC.Client>().NotifyFromTeamMessage(team.RaidId, team.Id, team.Owner.Rider.Player, 0);
+        team.TakeIn(Server.Player);
         Pass(1);
         Assert.Equal((true, false), (Lessons.IsPlaying, TeamRoomPopup.IsAlive));
         Lessons.TutorialPopupSystemObj!.Stop();

@@ -33,6 +33,21 @@ public abstract class DuelTest(bool isOnline = false) : FightTest(isOnline)
         PlayToTheEnd();
     }
 
+    /// <summary>Answers whatever he is asked, until the main screen has been his for so many seconds.</summary>
+    /// <param name="leave">Called in each frame in which nothing is asked.</param>
+    protected void AwaitHome(Action leave, int calm, float seconds)
+    {
+        var frames = 0;
+        Host.Until(() =>
+        {
+            if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
+            else if (OpenBox() is { } box) box.OnBack();
+            else leave();
+            frames = IsHome() ? frames + 1 : 0;
+            return frames > calm * 30;
+        }, "the main screen", seconds);
+    }
+
     /// <summary>Whether the main screen is his, with a server behind it.</summary>
     protected static bool IsHome() => MainSceneManager.Instance is var lobby && lobby && lobby.IsStanding
         && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && UIManager.BaseScene!.currentForm is LobbyMainForm

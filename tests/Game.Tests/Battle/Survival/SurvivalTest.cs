@@ -29,20 +29,12 @@ public abstract class SurvivalTest : DuelTest
     /// <summary>Until the main screen is his. He answers whatever he is asked, and leaves as soon as he may.</summary>
     protected void ComeHome(float seconds = 40)
     {
-        var calm = 0;
-        Host.Until(() =>
+        AwaitHome(() =>
         {
-            if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
-            else if (OpenBox() is { } box) box.OnBack();
-            else if (Screen is SurvivalMatchingRoomForm { tab_BattleEnd.Owner.IsActive: true } room) room.OnClickExit();
-            else if (Screen is SurvivalResultForm result)
-            {
-                if (result.bottomObj.IsActive) result.OnExitButton();
-                else result.OnNextButton();
-            }
-            calm = IsHome() ? calm + 1 : 0;
-            return calm > 3 * 30;
-        }, "the main screen", seconds);
+            if (Screen is SurvivalMatchingRoomForm { tab_BattleEnd.Owner.IsActive: true } room) room.OnClickExit();
+            else if (Screen is SurvivalResultForm { bottomObj.IsActive: true } result) result.OnExitButton();
+            else if (Screen is SurvivalResultForm counting) counting.OnNextButton();
+        }, calm: 3, seconds);
         Assert.False(NetOrin2.NevlinController.BattleConnected || SurvivalUtil.IsMatchingAlreadyRequested);
         Assert.Equal((SurvivalUtil.SURVIVAL_STATE.NONE, null), (SurvivalUtil.eSurvivalState, MainStorage.ClientBattleController));
         reached = Step.Lobby;

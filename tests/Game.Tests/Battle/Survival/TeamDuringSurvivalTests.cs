@@ -12,8 +12,7 @@ public sealed class TeamDuringSurvivalTests : SurvivalTest
     {
         GoOnTo(step);
         var team = Server.World["Batu"].Team!;
-        team.Admit(Player);
-        Player.Notify<BattleBossRaidNotiRPC.Client>().NotifyFromTeamMessage(team.RaidId, team.Id, team.Owner.Rider.Player, 0);
+        team.TakeIn(Player);
         if (step > Step.Gathering)
         {
             GoOnTo(Step.Fighting);

@@ -134,8 +134,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         player.Account.Account.LastPlayerId = own;
         seats.InitModel();
         Host.Until(() => Me.ListPlayerItem.Exists(item => item.PlayerId != own), "the things of both");
-        team.Admit(player);
-        player.Notify<BattleBossRaidNotiRPC.Client>().NotifyFromTeamMessage(team.RaidId, team.Id, team.Owner.Rider.Player, 0);
+        team.TakeIn(player);
         Host.Until(() => TeamRoomPopup.IsAlive && !seats.Alive(), "the team");
         Host.Run(10);
         Assert.All(Me.ListPlayerItem, item => Assert.Equal(own, item.PlayerId));

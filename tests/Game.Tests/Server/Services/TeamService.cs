@@ -4,7 +4,7 @@ namespace Game.Tests.Server;
 public sealed partial class TeamService(Member caller) : WorldService(caller), BattleBossRaidRPC.Iface
 {
     // The codes of the calls and notices, one line for each kind.
-    private const int Yes = 0, No = 1;
+    public const int Yes = 0, No = 1;
     private const int Removed = 1, MadeOwner = 2;
     private const int SearchBegun = 1, SearchEnded = 2, GetReady = 3;
     private const float SecondsWhenFull = 3, SecondsOfSearch = 10;

@@ -45,6 +45,13 @@ public sealed class Team
         TellMembers();
     }
 
+    /// <summary>And he hears of it.</summary>
+    public void TakeIn(Member member)
+    {
+        Admit(member);
+        member.Notify<BattleBossRaidNotiRPC.Client>().NotifyFromTeamMessage(RaidId, Id, Owner.Rider.Player, TeamService.Yes);
+    }
+
     public void Remove(Member member)
     {
         Members.Remove(member);

@@ -46,17 +46,12 @@ public abstract class OnlineDuelTest : DuelTest
     /// </summary>
     protected void ComeHome(int booked, float seconds = 30)
     {
-        var calm = 0;
-        Host.Until(() =>
+        AwaitHome(() =>
         {
-            if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
-            else if (OpenBox() is { } box) box.OnBack();
-            else if (Scenes.First<PVPResultForm>()) BattleSceneManager.Manager.OrNull()?.GotoLobby(true);
+            if (Scenes.First<PVPResultForm>()) BattleSceneManager.Manager.OrNull()?.GotoLobby(true);
             // A replay leads back to the list of duels.
             else if (UIManager.BaseScene.OrNull()?.currentForm is CharDetailInfo) UIManager.BaseScene!.OnBack();
-            calm = IsHome() ? calm + 1 : 0;
-            return calm > 5 * 30;
-        }, "the main screen", seconds + 5);
+        }, calm: 5, seconds + 5);
 
         var (kept, shown) = (Player.Rider, Cache.Me.SelectedPlayer!);
         Assert.False(NetOrin2.NevlinController.BattleConnected || AnteroomAndMatchingLogic.IsMatchingAlreadyRequested);

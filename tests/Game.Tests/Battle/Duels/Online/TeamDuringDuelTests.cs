@@ -10,8 +10,7 @@ public sealed class TeamDuringDuelTests : OnlineDuelTest
     {
         GoOnTo(step);
         var team = Server.World["Batu"].Team!;
-        team.Admit(Player);
-        Player.Notify<BattleBossRaidNotiRPC.Client>().NotifyFromTeamMessage(team.RaidId, team.Id, team.Owner.Rider.Player, 0);
+        team.TakeIn(Player);
         var isFought = step > Step.Searching;
         if (isFought)
         {
