@@ -27,8 +27,7 @@ public sealed partial class PVEChapterForm
     private void ShowChest(int chest)
     {
         if (l_Chapter.Find(ChapterID) is not { } chapter) return;
-        var pack = chest switch { 1 => chapter.StarReward1, 2 => chapter.StarReward2, _ => chapter.StarReward3 };
-        var items = from rows in Rewards.Groups(pack)
+        var items = from rows in Rewards.Groups(chapter.StarPack(chest))
                     let item = l_Item.Find(rows[0].ItemID)
                     where item is not null
                     select PassBuyLevelItem.CreateItem(item, rows[0].Count);

@@ -85,8 +85,7 @@ public sealed class StageAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
             throw Refuse(ContentsErrorCode.NotEnoughClearRank);
         Require(!Rider.StarRewards.Contains(StarReward(chapterId, level)));
         Rider.StarRewards.Add(StarReward(chapterId, level));
-        var pack = level switch { 1 => chapter.StarReward1, 2 => chapter.StarReward2, _ => chapter.StarReward3 };
-        var goods = Rewards.Groups(pack).Select(rows => rows[0]).ToList();
+        var goods = Rewards.Groups(chapter.StarPack(level)).Select(rows => rows[0]).ToList();
         Rider.RequireRoomFor(goods.Select(row => row.ItemID));
         return new() { Result = true, Rewards = [.. goods.SelectMany(row => Receive(row.ItemID, row.Count))] };
     }
