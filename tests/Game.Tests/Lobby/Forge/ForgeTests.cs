@@ -1,25 +1,8 @@
 namespace Game.Tests;
 
-/// <summary>Strengthening and evolving against the server of the tests, which is slow, refuses and fails on demand.</summary>
-public sealed class ForgeTests : InLobbyTest
+/// <summary>Strengthening and evolving, one step at a time.</summary>
+public sealed class ForgeTests : ForgeTest
 {
-    /// <summary>Of rank 1; the ids of the higher ranks follow.</summary>
-    private const int Bow = 21019, Horn = 501, Wax = 531;
-
-    private readonly vt_PlayerItem piece;
-
-    public ForgeTests()
-    {
-        piece = Give(Bow);
-        // A new rider has spare bows of his own.
-        LockAllBut(piece);
-    }
-
-    private OfflineCharacter Rider => Player.Rider;
-    private vt_PlayerItem Held => Rider.Item(piece.ItemUiid);
-    private static string? Message => Box.OrNull()?.Label1Basic.Text;
-    private static Popup_LabelOnlyPopup? Box => OpenBox();
-
     [Theory]
     [InlineData(1, 0, 1, 2, 1, 2)]
     [InlineData(3, 40, 3, 3, 5, 3)]
@@ -176,31 +159,6 @@ public sealed class ForgeTests : InLobbyTest
         Assert.Equal((3, 100_000 - 800 - 1120), (Held.Elv, Rider.Player.Gold));
     }
 
-    /// <summary>From rank 4 it takes four more of that rank: three are there, and one is made of four of rank 3.</summary>
-    [Fact]
-    public void All_at_once_makes_what_is_lacking_and_ends_on_the_result()
-    {
-        LockAllBut();
-        var heroic = Give(Bow + 3);
-        foreach (var rank in new[] { 4, 4, 4, 3, 3, 3, 3 }) Give(Bow + rank - 1);
-        foreach (var (itemId, count) in new[] { (Horn + 3, 51), (Horn + 2, 28), (Wax + 3, 14), (Wax + 2, 14) }) Give(itemId, count);
-        Rider.Player.Gold = 300_000;
-        var form = Evolving(heroic);
-        var before = form.Figures.Main.Before.Text;
-        Host.Press("EvolveAllButton");
-        Box!.Click_ButtonOK();
-        Host.Until(() => form == null, "the result", 20);
-
-        Assert.Equal((2, 1, 1), (Server.CallsOf("Evolution").Count, Server.CallsOf("Break").Count, Server.CallsOf("Mix").Count));
-        Assert.Equal(Bow + 4, Assert.Single(Rider.Items, item => item.IsEquipment && !item.IsLocked).ItemId);
-        Pass(2.5f);
-        Assert.False(EquipSelectLeft.IsAlive);
-        var told = Scenes.First<ItemAdvanceResultForm>()!.Figures.Main;
-        Assert.Equal((before, $"{Rider.Item(heroic.ItemUiid).BaseStatValue:#,0}"), (told.Before.Text, told.After.Text));
-        Host.Press("Done");
-        Host.Until(() => Root.GetActiveForm<LeisureModeForm>() != null, "the screen before the forge");
-    }
-
     /// <summary>The usual way to finer gear, and nobody can take his weapon off to put it on again.</summary>
     [Fact]
     public void What_becomes_rare_while_it_is_worn_counts_as_put_on()
@@ -255,138 +213,4 @@ public sealed class ForgeTests : InLobbyTest
         Assert.Equal(UIHelper.GetSpecialOptionDescription(l_SpecialOption.Find(next.SpecialOption1)!),
             ToolTipController.Instance!.Below<ToolTipInfo_ETC>()!.Desc.Text);
     }
-
-    /// <summary>One wax is lacking, and there are just the three that it is mixed of.</summary>
-    [Theory, InlineData(100_000, 1, UI_MESSAGE.AdvanceEquipNotEnough), InlineData(49, 0, UI_MESSAGE.AdvanceGoldNotEnough)]
-    public void A_chain_mixes_whenever_recipe_and_purse_allow(int gold, int mixes, UI_MESSAGE end)
-    {
-        LockAllBut();
-        var fine = Give(Bow + 1);
-        Give(Bow + 1);
-        Give(Bow + 1);
-        var needs = ItemGrowth.NextRankOf(fine)!;
-        Give(needs.MaterialId1, needs.MaterialCount1);
-        Give(needs.MaterialId2, needs.MaterialCount2 - 1);
-        Give(Wax, 3);
-        Rider.Player.Gold = gold;
-        var form = Evolving(fine);
-        form.GotoAllAdvancement();
-        Finish(form);
-        Assert.Equal((mixes, UIHelper.GetLocalSwitchUI(end)), (Server.CallsOf("Mix").Count, Message));
-    }
-
-    [Fact]
-    public void A_chain_ends_with_its_screen_and_the_late_answer_still_reaches_the_bag()
-    {
-        LockAllBut(piece);
-        Give(Bow);
-        Give(Horn + 1, 3);
-        Give(Wax, 3);
-        var form = Evolving();
-        Server.Next("Break").Late(1);
-        form.GotoAllAdvancement();
-        form.GotoAllAdvancement();
-        Root.OnBack();
-        Pass(3);
-        Assert.Single(Server.CallsOf("Break"));
-        Assert.Equal((2, 2), (EvolutionChain.Owned(Horn), EvolutionChain.Owned(Horn + 1)));
-    }
-
-    [Fact]
-    public void A_chain_that_is_refused_leaves_nothing_chosen()
-    {
-        Give(Bow);
-        GiveMaterials();
-        var form = Evolving();
-        Server.Next("Evolution").Refuse();
-        form.GotoAllAdvancement();
-        Finish(form);
-        Box!.Click_ButtonOK();
-        form.ClickAdvancementItem();
-        Pass(1);
-        Assert.Single(Server.CallsOf("Evolution"));
-    }
-
-    [Fact]
-    public void The_picker_changes_the_piece_and_the_screen_and_closes_with_it()
-    {
-        var (other, last) = (Give(Bow + 1), Give(Bow + 4));
-        var form = Enchanting();
-        var picker = EquipSelectLeft.Instance!;
-        Pick(last);
-        Host.Press("OtherItem");
-        Pass(0.5f);
-        Host.Press("Goto");
-        Assert.True(form != null, "a piece of the last rank went on to evolve");
-        Host.Press("SlideArrowObj");
-        Pass(3);
-
-        Pick(other);
-        Host.Press("OtherItem");
-        Pass(0.5f);
-        Host.Press("Goto");
-        Assert.Equal((other.ItemUiid, picker), (Root.GetActiveForm<ItemAdvancementForm>()!.Target.ItemUiid, EquipSelectLeft.Instance));
-        Root.OnBack();
-        Host.Until(() => Root.GetActiveForm<LeisureModeForm>() != null, "the screen before the forge");
-        Assert.False(EquipSelectLeft.IsAlive);
-
-        void Pick(vt_PlayerItem item)
-        {
-            Host.Press("OtherItem");
-            Pass(0.5f);
-            var card = picker.Shelf.List.Rows<ItemCard>().First(row => row.PlayerItem!.ItemUiid == item.ItemUiid)
-                .Require<ClickController>();
-            card.OnClick();
-            card.OnClick();
-            Assert.IsType<ItemDetailInfoPopup>(Root.currentForm);
-            Root.OnBack();
-            Pass(1);
-            Host.Press("SelectButton");
-            Pass(0.5f);
-        }
-    }
-
-    [Fact]
-    public void The_way_back_from_another_screen_finds_the_piece_on_the_anvil()
-    {
-        Evolving();
-        Open<AdventureForm>(EFormType.AdventureForm);
-        Pass(0.5f);
-        Root.OnBack();
-        Pass(1);
-        Assert.Equal(piece.ItemUiid, Root.GetActiveForm<ItemAdvancementForm>()!.Target.ItemUiid);
-    }
-
-    private vt_PlayerItem Give(int itemId, int count = 1)
-    {
-        var item = Rider.Give(itemId, count, Player.Account);
-        if (item.IsEquipment) item.Quality = (int)ItemQuality.Rank_C;
-        return item;
-    }
-
-    private void GiveMaterials()
-    {
-        Give(Horn, 20);
-        Give(Wax, 20);
-    }
-
-    private void LockAllBut(params vt_PlayerItem[] kept)
-    {
-        foreach (var item in Rider.Items) item.IsLocked = item.IsEquipment && !kept.Any(one => one.ItemUiid == item.ItemUiid);
-    }
-
-    private ItemEnchantForm Enchanting() => Bench<ItemEnchantForm>(EFormType.ItemEnchantForm, piece);
-    private ItemAdvancementForm Evolving(vt_PlayerItem? item = null) =>
-        Bench<ItemAdvancementForm>(EFormType.ItemAdvancementForm, item ?? piece);
-
-    private T Bench<T>(EFormType type, vt_PlayerItem item) where T : ForgeForm
-    {
-        Server.SignIn();
-        var form = Open<T>(type);
-        form.Take(Cache.Me.ListPlayerItem.Find(owned => owned.ItemUiid == item.ItemUiid));
-        Pass(0.5f);
-        return form;
-    }
-
-    private void Finish(ForgeForm form) => Host.Until(() => !form.IsBusy, "the smith");
 }
