@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// <summary>What is trodden into the ground.</summary>
 internal static partial class Landscape
 {
     /// <summary>
@@ -8,54 +7,80 @@ internal static partial class Landscape
     /// land, with worn edges and the tracks of wheels. Paths come to it from within and lead on outward, up to a landmark if they are told
     /// how far; the first one so many degrees from +z.
     /// </summary>
-    public static ShapeMesh Way(LineWords words, Func<LineWords, string, Colour?> tone)
+    public static ShapeMesh Way(LineWords words, Func<LineWords, string, Colour?> tone) => new TroddenWay(words, tone).Make();
+
+    /// <summary>What is trodden into the ground.</summary>
+    private sealed class TroddenWay
     {
         // What is trodden lies above its edges, so that ways open into each other where they meet, and the tracks go on across them.
-        const float step = 3.2f, track = 0.045f, trodden = 0.035f, worn = 0.02f, betweenWheels = 1.9f;
-        if (!words.Take("between")) throw words.Fault("'between' is missing");
-        float near = words.Number("radius"), far = words.Number("radius");
-        int paths = (int)Value(words, "paths", 0);
-        float end = Value(words, "to", far + 13);
-        float turn = float.DegreesToRadians(Value(words, "turn", 0));
-        int ruts = (int)Value(words, "ruts", 2);
-        var random = new Random((int)Value(words, "seed", 1));
-        var ground = tone(words, "colour") ?? Colour.White;
-        var edge = tone(words, "edge") ?? ground;
-        var rut = tone(words, "rut") ?? ground;
+        private const float Track = 0.045f, Trodden = 0.035f, Worn = 0.02f;
+        private const float Step = 3.2f, BetweenWheels = 1.9f;
 
-        // From the inside out: where each row lies, how far its corners leave it, and what is between it and the next one.
-        List<(float Radius, float Reach, Colour Colour, float Height)> rows =
-            [(near - 0.6f, 0.7f, edge, worn), (near + 0.6f, 0.6f, ground, trodden)];
-        for (int i = 0; i < ruts; i++)
+        private readonly ShapeMesh shape = new();
+        private readonly float near, far, end, turn;
+        private readonly int paths, ruts;
+        private readonly Random random;
+        private readonly Colour ground, edge, rut;
+
+        public TroddenWay(LineWords words, Func<LineWords, string, Colour?> tone)
         {
-            float wheel = Maths.Lerp(near, far, 0.34f) + i * betweenWheels;
-            rows.AddRange([(wheel, 0.12f, rut, track), (wheel + 0.42f, 0.17f, ground, trodden)]);
+            if (!words.Take("between")) throw words.Fault("'between' is missing");
+            (near, far) = (words.Number("radius"), words.Number("radius"));
+            paths = (int)Value(words, "paths", 0);
+            end = Value(words, "to", far + 13);
+            turn = float.DegreesToRadians(Value(words, "turn", 0));
+            ruts = (int)Value(words, "ruts", 2);
+            random = new((int)Value(words, "seed", 1));
+            ground = tone(words, "colour") ?? Colour.White;
+            edge = tone(words, "edge") ?? ground;
+            rut = tone(words, "rut") ?? ground;
         }
-        rows.AddRange([(far - 1, 1.1f, edge, worn), (far + 0.8f, 1.3f, edge, worn)]);
 
-        var shape = new ShapeMesh();
-        int steps = (int)(far * MathF.Tau / step);
-        var inner = Row(0);
-        for (int row = 1; row < rows.Count; row++)
+        public ShapeMesh Make()
         {
-            var outer = Row(row);
-            var (_, _, colour, height) = rows[row - 1];
-            Join(shape, Lifted(inner, height), Lifted(outer, height), (a, _, _) => Uneven(colour, a));
-            inner = outer;
+            var rows = Rows();
+            var inner = Corners(rows, 0);
+            for (int row = 1; row < rows.Count; row++)
+            {
+                var outer = Corners(rows, row);
+                var (_, _, colour, height) = rows[row - 1];
+                Join(shape, Lifted(inner, height), Lifted(outer, height), (a, _, _) => Uneven(colour, a));
+                inner = outer;
+            }
+            for (int i = 0; i < paths; i++) AddPath(turn + MathF.Tau * i / paths);
+            return shape;
         }
-        for (int i = 0; i < paths; i++) AddPath(turn + MathF.Tau * i / paths);
-        return shape;
 
-        Vec3[] Row(int row) => [.. Enumerable.Range(0, steps).Select(i =>
+        /// <summary>
+        /// From the inside out: where each row lies, how far its corners leave it, and what is between it and the next one.
+        /// </summary>
+        private List<(float Radius, float Reach, Colour Colour, float Height)> Rows()
         {
-            float angle = (i + row / 2f + Around(random, 0.3f)) / steps * MathF.Tau;
-            float winding = 0.7f * MathF.Sin(angle * 23) + 0.4f * MathF.Sin(angle * 41 + 1);
-            return Towards(angle) * (rows[row].Radius + winding + Around(random, rows[row].Reach));
-        })];
+            List<(float, float, Colour, float)> rows = [(near - 0.6f, 0.7f, edge, Worn), (near + 0.6f, 0.6f, ground, Trodden)];
+            for (int i = 0; i < ruts; i++)
+            {
+                float wheel = Maths.Lerp(near, far, 0.34f) + i * BetweenWheels;
+                rows.AddRange([(wheel, 0.12f, rut, Track), (wheel + 0.42f, 0.17f, ground, Trodden)]);
+            }
+            rows.AddRange([(far - 1, 1.1f, edge, Worn), (far + 0.8f, 1.3f, edge, Worn)]);
+            return rows;
+        }
 
-        void AddPath(float angle)
+        private Vec3[] Corners(List<(float Radius, float Reach, Colour, float)> rows, int row)
         {
-            // It begins as a point, well behind the riders.
+            var corners = new Vec3[(int)(far * MathF.Tau / Step)];
+            for (int i = 0; i < corners.Length; i++)
+            {
+                float angle = (i + row / 2f + Around(random, 0.3f)) / corners.Length * MathF.Tau;
+                float winding = 0.7f * MathF.Sin(angle * 23) + 0.4f * MathF.Sin(angle * 41 + 1);
+                corners[i] = Towards(angle) * (rows[row].Radius + winding + Around(random, rows[row].Reach));
+            }
+            return corners;
+        }
+
+        /// <summary>It begins as a point, well behind the riders.</summary>
+        private void AddPath(float angle)
+        {
             const int stretches = 11;
             const float inside = 24;
             var (outward, along) = (Towards(angle), Towards(angle + MathF.PI / 2));
@@ -67,19 +92,26 @@ internal static partial class Landscape
                 float half = i == 0 ? 0 : 0.5f + 1.3f * share + Around(random, 0.2f), rim = i == 0 ? 0 : 0.7f;
                 Vec3[] now = Array.ConvertAll([-half - rim, -half, half, half + rim],
                     side => outward * away + along * (aside + side + Around(random, 0.2f)));
-                for (int side = 1; side < before.Length; side++)
-                {
-                    var (colour, height) = side == 2 ? (ground, trodden) : (edge, worn);
-                    var (start, end) = (Lifted(before, height), Lifted(now, height));
-                    Face(shape, start[side - 1], end[side - 1], end[side], Uneven(colour, now[side]));
-                    Face(shape, start[side - 1], end[side], start[side], Uneven(colour, now[side]));
-                }
+                if (i > 0) AddStretch(before, now);
                 before = now;
             }
         }
 
-        Colour Uneven(Colour colour, Vec3 place) =>
+        /// <summary>Between two rows across a path: an edge, the path, the other edge.</summary>
+        private void AddStretch(Vec3[] before, Vec3[] now)
+        {
+            for (int side = 1; side < before.Length; side++)
+            {
+                var (colour, height) = side == 2 ? (ground, Trodden) : (edge, Worn);
+                var (from, to) = (Lifted(before, height), Lifted(now, height));
+                Face(shape, from[side - 1], to[side - 1], to[side], Uneven(colour, now[side]));
+                Face(shape, from[side - 1], to[side], from[side], Uneven(colour, now[side]));
+            }
+        }
+
+        private Colour Uneven(Colour colour, Vec3 place) =>
             colour * (0.96f + 0.08f * Hills(place.X / 5, place.Z / 5) + Around(random, 0.03f));
-        static Vec3[] Lifted(Vec3[] row, float height) => Array.ConvertAll(row, place => place with { Y = height });
+
+        private static Vec3[] Lifted(Vec3[] row, float height) => Array.ConvertAll(row, place => place with { Y = height });
     }
 }
