@@ -1,7 +1,6 @@
 using System.Text;
 using Thrift;
 using Thrift.Protocol;
-using Thrift.Protocol.Entities;
 using Thrift.Transport.Client;
 
 namespace Rules;

@@ -1,5 +1,4 @@
 using Game.Tests.Balance;
-using Game.Tests.Battle.Duels;
 using Game.Tests.Battle.Fights;
 
 namespace Game.Tests.Guide;

@@ -1,5 +1,3 @@
-using Generator;
-
 namespace ContentBuild.Tables.Checks;
 
 /// <summary>A column that names the rows of another table names only rows that exist. 0 names none.</summary>

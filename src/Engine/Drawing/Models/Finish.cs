@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine;
 
 /// <summary>What a line can do to the shape before it. All of it comes out the same every time.</summary>

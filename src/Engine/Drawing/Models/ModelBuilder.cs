@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Engine;
 
 /// <summary>Carries out the lines of a recipe. Shapes are made in the model at rest and then hung on its bones.</summary>

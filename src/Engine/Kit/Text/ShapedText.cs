@@ -1,4 +1,3 @@
-using System.Globalization;
 using Buffer = HarfBuzzSharp.Buffer;
 using Direction = HarfBuzzSharp.Direction;
 

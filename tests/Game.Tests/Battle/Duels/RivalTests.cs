@@ -1,5 +1,3 @@
-using Game.Tests.Battle.Fights;
-
 namespace Game.Tests.Battle.Duels;
 
 /// <summary>The opposing rider and his decoy, in whole duels with the bot.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Game.Tests.Battle.Field;
 
 public sealed class StaticCoroutineTests : GameTest

@@ -1,7 +1,4 @@
 namespace Game.Tests.Battle.Fights;
-
-using GameState = GameStateManager.GameState;
-
 /// <summary>What a stage's result tells is true, is paid once, and lets the player go.</summary>
 public sealed class ResultTests : FightTest
 {

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Game.Tests.Server;
 
 /// <summary>One running event for each kind of module, and two hot times.</summary>

@@ -1,5 +1,3 @@
-using Game.Tests.Balance;
-
 namespace Journeys;
 
 /// <summary>Every head-dress that a player can wear, from the side and from behind: nobody may be bald below it.</summary>
