@@ -23,6 +23,7 @@ public sealed class BattleStartCutSceneManager : Singleton<BattleStartCutSceneMa
         BattleChatSingleton.NowBattleChat.OnBattleStartCutSceneStart();
         BattleField.I.SetCutScene(true);
         BattleUIManager.I.TurnOffUI();
+        OpeningGoals.Show();
         Players.RepPlayer!.OnBattleStartCutSceneStart();
         GamePause.I.DisablePauseButton();
         if (MapEngine.I.StartBossPoint is var mark && mark)
