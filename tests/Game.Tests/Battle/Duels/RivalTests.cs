@@ -228,6 +228,20 @@ public sealed class RivalTests : DuelTest
             flash => flash.Transform.Parent!.Owner.Name.StartsWith(WorkaroundUtil.EnemyNogroggyShot, StringComparison.Ordinal));
     }
 
+    /// <summary>His figure moves until the frame's end, and his last shot may be over in just that frame.</summary>
+    [Fact]
+    public void He_nocks_his_next_arrow_also_while_the_battle_is_taken_down()
+    {
+        RideIn();
+        var moves = Rival.MyCharacter.RiderInstance!.Require<AnimationSystem>();
+        PlayerManager.I.EvtChangeGameState += state =>
+        {
+            if (state == GameStateManager.GameState.DESTROYED) moves.StateExit(AnimationConstants.stringHash_Shoot);
+        };
+        BattleSceneManager.Manager!.ForceEndBattle();
+        AwaitLobby();
+    }
+
     /// <summary>The server has a clock of its own, which may be hours ahead.</summary>
     [Fact]
     public void A_bonus_to_the_aim_that_the_server_has_ended_counts_for_one_more_blow()

@@ -9,6 +9,8 @@ public sealed class RiderBody
     private readonly TheCharacter character;
     private readonly long playerId;
     private readonly ArrowInstaller arrowInstaller;
+    /// <summary>Kept, since a shot may end after the battle's room is forgotten.</summary>
+    private readonly string? plainArrow;
 
     public RiderBody(TheCharacter creature, c_BattlePlayer battlePlayer)
     {
@@ -17,6 +19,7 @@ public sealed class RiderBody
         Spine = new HumanSpineTransformCache(root).CachedTransform.OrNull() ?? root;
         Weapon = CommonUtility.FindChildObjectByName(root, "Dummy_Bow").OrNull() ?? Spine;
         arrowInstaller = ArrowUtil.InitNonHudArrowInstaller(playerId, creature, Model.ModelBodyType, Category);
+        plainArrow = ArrowOf(0);
         creature.EnableRunEffect(true);
         creature.UseRandomIdlePlay();
         if (creature.ViewPointTransform) return;
@@ -41,11 +44,11 @@ public sealed class RiderBody
     {
         var skill = Cache.Room.BattlePlayerSkillList!.Find(row => row.playerId == playerId && row.skillId == skillId)
             ?? throw new Orin2ClientException($"Player {playerId} has no skill {skillId}");
-        Load(skill.slotId);
+        arrowInstaller.InstallSkillArrows(ArrowOf(skill.slotId));
         character.TriggerCast();
     }
 
-    public void LoadDefaultArrow() => Load(0);
+    public void LoadDefaultArrow() => arrowInstaller.InstallSkillArrows(plainArrow);
 
     public void Fire(c_BattleFiredSkill firedSkill, ArrowTargetInfo target, ShooterType shooterType)
     {
@@ -83,6 +86,5 @@ public sealed class RiderBody
         if (PvpPartsUtil.TryGetActiveWeakPoint(playerId) is { } point) character.SetPvpWeakPoint(point.Index);
     }
 
-    private void Load(int slotId) =>
-        arrowInstaller.InstallSkillArrows(ProjectileUtil.GetArrowAssetNameFromSlotId(Category, playerId, slotId));
+    private string? ArrowOf(int slotId) => ProjectileUtil.GetArrowAssetNameFromSlotId(Category, playerId, slotId);
 }
