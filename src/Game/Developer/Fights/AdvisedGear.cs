@@ -16,8 +16,9 @@ internal static class AdvisedGear
             var status = c_PlayerStatus.CalculatePlayerStatus(
                 rider.Skills, worn, l_Character.Find(rider.Player.Level)!, rider.Player.BodyType, l_Weapon.Find(weapon.ItemId)!);
             weapon.BaseStatValue += Maths.Round(weapon.BaseStatValue * (attack / UIHelper.getDPS(weapon, status) - 1));
-            foreach (var piece in armour)
-                piece.BaseStatValue += Maths.Round((toughness - UIHelper.getViabilityNum(status)) / armour.Count);
+            var share = Maths.Round((toughness - UIHelper.getViabilityNum(status)) / armour.Count);
+            // A strong outfit for a weak fight has pieces that would fall below nothing.
+            foreach (var piece in armour) piece.BaseStatValue = Math.Max(1, piece.BaseStatValue + share);
         }
     }
 }
