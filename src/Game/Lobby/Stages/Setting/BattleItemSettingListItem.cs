@@ -36,6 +36,7 @@ public sealed class BattleItemSettingListItem : UIScrollListBase
             from option in piece.getSpecialOptions()
             where option.IsFor(skill)
             select LocalSwitch.GetSpecialOptionMessage(option.Category).NAME);
+        Woken.Owner.IsActive = Woken.Text != "";
         IsEquip.IsActive = EquipIndex >= 0;
     }
 
