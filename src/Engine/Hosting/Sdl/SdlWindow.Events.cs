@@ -10,9 +10,6 @@ internal sealed unsafe partial class SdlWindow
 
     private readonly Keyboard keyboard = new(IsElsewhere);
 
-    /// <summary>Where the right button holds the pointer, so that no edge of the screen ends the aim.</summary>
-    private (float X, float Y)? held;
-
     /// <summary>Those that lie on a touch screen. The system makes a mouse of the first one.</summary>
     private SDL_FingerID? firstFinger, secondFinger;
 
@@ -84,14 +81,6 @@ internal sealed unsafe partial class SdlWindow
             else if (firstFinger == e.fingerID) firstFinger = null;
         }
         return isSecond ? new(kind, new Vec2(e.x * Width, (1 - e.y) * Height)) : null;
-    }
-
-    private void Hold((float X, float Y)? place)
-    {
-        if (held is null == place is null) return;
-        SDL_SetWindowRelativeMouseMode(window, place is not null);
-        if (held is { } back) SDL_WarpMouseInWindow(window, back.X, back.Y);
-        held = place;
     }
 
     /// <summary>Pixels of the picture in one of the window's own units.</summary>

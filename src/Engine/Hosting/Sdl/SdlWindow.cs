@@ -36,6 +36,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
                 $"OpenGL 3.3 is missing ({SDL_GetError()}): please install a graphics driver (libgl1, libgl1-mesa-dri)");
         VSync = true;
         ReadSize();
+        SeeToRelease();
 
         static void Set(SDL_GLAttr attribute, int value) => SDL_GL_SetAttribute(attribute, value);
     }
@@ -137,6 +138,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
 
     public void Dispose()
     {
+        SDL_RemoveEventWatch(&Free, (nint)window);
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
