@@ -101,12 +101,16 @@ public class ModelTests : EngineTest
             put Post at 5 0 0
             model Ring
             round Post times 12 radius 20 open 70
+            model Fronts
+            round Post times 12 radius 20 open 70 seen 15
             """);
         Assert.Empty(text.Faults);
         Assert.Equal([Colour.Parse("2040FF"), Colour.Parse("804020")], text.Get<Mesh>("Fence").Colours.Distinct());
         var ring = text.Get<Mesh>("Ring");
         Assert.Equal(9 * 12 * 3, ring.Triangles.Length);
         Assert.True(ring.Points.Max(point => point.Z) < 11);
+        // Without their backs and undersides.
+        Assert.Equal(9 * 8 * 3, text.Get<Mesh>("Fronts").Triangles.Length);
     }
 
     [Theory]

@@ -2,7 +2,7 @@ namespace Journeys;
 
 /// <summary>
 /// What a picture of an arena's ground is made of, which says more than times on a busy machine. artifacts/grounds.txt has all of them.
-/// The limit is what the lists have always had.
+/// The limit is what the lists once had.
 /// </summary>
 public sealed class GroundTriangles() : Measurement("triangles in view on the richest ground of an arena", "triangles", 20000)
 {

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>What a line can do to the shape before it. All of it comes out the same every time.</summary>
 internal static class Finish
 {
+    /// <summary>Paces above the ground, in the films too.</summary>
+    private const float HighestEyes = 8;
+
     /// <summary>"shade belly 0 -1 0": colours the side that looks that way.</summary>
     public static void Shade(ShapeMesh shape, Colour colour, Vec3 side)
     {
@@ -115,6 +118,18 @@ internal static class Finish
         float from = words.Number("share"), to = words.HasMore ? words.Number("share at the end") : from;
         foreach (ref var point in CollectionsMarshal.AsSpan(shape.Points))
             (point.Wind, point.Swaying) = (wind, Maths.Clamp01(Maths.Lerp(from, to, point.Uv.Y)));
+    }
+
+    /// <summary>Leaves out the faces that turn their backs to all eyes within that distance of the middle, near the ground.</summary>
+    public static void Front(ShapeMesh shape, float distance)
+    {
+        int[] seen = [.. FacesOf(shape).Where(face => IsSeen(shape.Points[face.Corners[0]].Place, face.Across))
+            .SelectMany(face => face.Corners)];
+        shape.Triangles.Clear();
+        shape.Triangles.AddRange(seen);
+
+        bool IsSeen(Vec3 place, Vec3 across) =>
+            distance * new Vec3(across.X, 0, across.Z).Length + MathF.Max(0, across.Y * HighestEyes) > Vec3.Dot(across, place);
     }
 
     private static void Mix(ShapeMesh shape, int point, Colour colour, float share) =>

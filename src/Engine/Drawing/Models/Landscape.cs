@@ -180,7 +180,8 @@ internal static partial class Landscape
 
     /// <summary>
     /// "round Stand Tower - times 20 radius 118 open 30": these models in turn, evenly around the middle, each with its z outward.
-    /// A dash leaves a place free; so does a gap of that many degrees around +z, where the first would stand.
+    /// A dash leaves a place free; so does a gap of that many degrees around +z, where the first would stand. With "seen 112" they lack
+    /// the sides that nobody sees who is no further from the middle.
     /// </summary>
     public static ShapeMesh Round(LineWords words, IAssetSource others)
     {
@@ -191,7 +192,7 @@ internal static partial class Landscape
             pattern.Add(name == "-" ? null : new(others.Find<Mesh>(name) ?? throw words.Fault($"the model '{name}' is missing")));
         }
         int places = pattern.Count * words.Whole("times");
-        float radius = Value(words, "radius", 50), gap = Value(words, "open", 0) / 360;
+        float radius = Value(words, "radius", 50), gap = Value(words, "open", 0) / 360, seen = Value(words, "seen", 0);
         var shape = new ShapeMesh();
         for (int i = 0; i < places; i++)
         {
@@ -200,6 +201,7 @@ internal static partial class Landscape
             var place = Matrix.From(Towards(share * MathF.Tau) * radius, Quat.FromEuler(0, share * 360, 0), Vec3.One);
             pattern[i % pattern.Count]?.Copy(shape, place, 1);
         }
+        if (seen > 0) Finish.Front(shape, seen);
         return shape;
     }
 
