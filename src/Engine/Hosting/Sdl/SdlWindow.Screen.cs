@@ -9,6 +9,8 @@ internal sealed unsafe partial class SdlWindow
     private const ulong Patience = 1000;
     /// <summary>Of the screen: the window's own frame has to fit, too.</summary>
     private const float LargestShare = 0.9f;
+    /// <summary>Of the first size: texts can just be read there, on a plain screen.</summary>
+    private const int SmallestPart = 3;
 
     /// <summary>Where the window was before it had to fill the screen.</summary>
     private SDL_Rect? before;
@@ -47,6 +49,7 @@ internal sealed unsafe partial class SdlWindow
     /// </summary>
     private void SeeToScale(int width, int height)
     {
+        SDL_SetWindowMinimumSize(window, width / SmallestPart, height / SmallestPart);
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)) return;
         var wanted = SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window);

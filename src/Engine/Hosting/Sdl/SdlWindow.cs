@@ -21,7 +21,7 @@ internal sealed unsafe partial class SdlWindow : IWindow, IInputSource, IDisposa
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new EngineException($"No window can be opened ({SDL_GetError()}): please start the game on a desktop with X11 or "
-                + "Wayland, and install libx11-6, libxext6 and libgl1");
+                + "Wayland, and install libgl1 with libx11-6 and libxext6, or with libwayland-egl1 and libwayland-cursor0");
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         Set(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
