@@ -5,10 +5,11 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
     : Fight(archer, Setup(archer, stage), (BattleMode)(stage.StageMonsterType + 3), seed,
         l_Monster.Find(stage.MonsterId)!.PartsWeakInUse.Any() ? 0 : -1)
 {
+    /// <summary>A beast fills the view: in whole fights even a clumsy hand misses it with one arrow of twenty.</summary>
     private static readonly (HitPoint At, int Percent)[] OnBeasts =
-        [(HitPoint.Head, 8), (HitPoint.Body, 38), (HitPoint.DestroyParts1, 14), (HitPoint.DestroyParts2, 12), (HitPoint.DestroyParts3, 8)];
-    private static readonly (HitPoint At, int Percent)[] OnWeakPoint = [(HitPoint.WeakPoint, 35), (HitPoint.Body, 40)];
-    private static readonly (HitPoint At, int Percent)[] OnMark = [(HitPoint.SkillCancelPoint, 45), (HitPoint.Body, 35)];
+        [(HitPoint.Head, 8), (HitPoint.Body, 53), (HitPoint.DestroyParts1, 14), (HitPoint.DestroyParts2, 12), (HitPoint.DestroyParts3, 8)];
+    private static readonly (HitPoint At, int Percent)[] OnWeakPoint = [(HitPoint.WeakPoint, 35), (HitPoint.Body, 60)];
+    private static readonly (HitPoint At, int Percent)[] OnMark = [(HitPoint.SkillCancelPoint, 45), (HitPoint.Body, 50)];
 
     private readonly l_Monster monster = l_Monster.Find(stage.MonsterId)!;
 
@@ -45,7 +46,7 @@ internal sealed class StageFight(HeadlessHost host, Archer archer, l_Stage stage
     /// <summary>Who must break them all takes one after the other.</summary>
     private (HitPoint At, int Percent)[] OnFiveParts() =>
         Room.BattleBreakablePartsList!.Find(part => part.curPartsStatus != BreakablePartsStatus.Broken) is { } next
-            ? [(HitPoint.Head, 8), (HitPoint.Body, 32), (next.hitPoint, 40)]
+            ? [(HitPoint.Head, 8), (HitPoint.Body, 47), (next.hitPoint, 40)]
             : OnRiders;
 
     protected override IEnumerable<int> Attack()
