@@ -10,9 +10,10 @@ using SkillState = TheLocalBow.SkillState;
 /// </summary>
 /// <param name="slip">Degrees by which it may misjudge a shot.</param>
 /// <param name="hasty">Of 100 draws of a bow, how many it cuts short.</param>
-public sealed class BeginnersHand(HeadlessHost host, int seed, float slip = 0, int hasty = 0)
+/// <param name="late">Frames by which it sees late.</param>
+public sealed class BeginnersHand(HeadlessHost host, int seed, float slip = 0, int hasty = 0, int late = 8)
 {
-    private const int LateFrames = 8, PatientFrames = 45, HastyFrames = 12;
+    private const int PatientFrames = 45, HastyFrames = 12;
     private const float NearDegrees = 1, TremorDegrees = 0.15f;
 
     /// <summary>The share of the gap that it closes in a frame, beside keeping pace.</summary>
@@ -39,7 +40,7 @@ public sealed class BeginnersHand(HeadlessHost host, int seed, float slip = 0, i
     public void Move()
     {
         seen.Enqueue(Look());
-        if (seen.Count <= LateFrames) return;
+        if (seen.Count <= late) return;
         var (gap, pace) = seen.Dequeue();
         gap += error;
         host.Steer((pace + gap * Haste + Shake() * TremorDegrees) / DegreesPerPixel);
@@ -69,14 +70,14 @@ public sealed class BeginnersHand(HeadlessHost host, int seed, float slip = 0, i
         if (state == SkillState.PULLING && isHasty && ++pullFrames > HastyFrames) return false;
         drawnFrames = state is SkillState.MAX_ZOOM or SkillState.UNSTABLE_AIM ? drawnFrames + 1 : 0;
         return drawnFrames > 0
-            ? drawnFrames < LateFrames || gap.Length > NearDegrees && drawnFrames < PatientFrames
+            ? drawnFrames < late || gap.Length > NearDegrees && drawnFrames < PatientFrames
             : state is SkillState.IDLE or SkillState.PULLING;
     }
 
     private bool Press(TheLocalCrossbow crossbow, Vec2 gap)
     {
         drawnFrames = crossbow.CanFire ? drawnFrames + 1 : 0;
-        return drawnFrames > LateFrames && (gap.Length <= NearDegrees || drawnFrames > PatientFrames);
+        return drawnFrames > late && (gap.Length <= NearDegrees || drawnFrames > PatientFrames);
     }
 
     /// <returns>Degrees to the right and upwards: from the crosshair to the goal, and his way aside in a frame.</returns>
