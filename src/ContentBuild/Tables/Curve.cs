@@ -30,7 +30,8 @@ internal sealed class Curve
         var ((stage, who), name) = (Place(table, id), column.StartsWith("PartsHP") ? "PartsHP" : column);
         if ((lines.GetValueOrDefault((name, who)) ?? lines.GetValueOrDefault((name, ""))) is not [var from, var value, var growth, var power])
             return null;
-        return Rounded(value * Math.Pow(1 + growth / 100 * (stage - from), power) * percent / 100).ToString(CultureInfo.InvariantCulture);
+        var worth = value * Math.Pow(1 + growth / 100 * (stage - from), power) * percent / 100;
+        return Rounded(worth, isTime: name == "Data1").ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>
@@ -58,10 +59,10 @@ internal sealed class Curve
     private static double? Number(string cell) =>
         double.TryParse(cell, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    /// <summary>Three digits are enough for a reader, and for a player.</summary>
-    private static int Rounded(double value)
+    /// <summary>Three digits are enough for a reader, and for a player. Seconds are a star's goal, which he can keep in mind.</summary>
+    private static int Rounded(double value, bool isTime)
     {
-        var unit = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, value))) - 2));
+        var unit = isTime ? 5 : Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(Math.Max(1, value))) - 2));
         return (int)(Math.Round(value / unit) * unit);
     }
 }
