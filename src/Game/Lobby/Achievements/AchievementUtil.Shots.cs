@@ -20,6 +20,10 @@ public static partial class AchievementUtil
         if (InPvP) CountInDuel(shot);
     }
 
+    /// <summary>Shots with this skill count for the star.</summary>
+    public static bool Serves(int skillId, ClearRankCode star) =>
+        ElementOf(skillId) is { } element && (star == element.Star || star is TargetGetExceptionStatCount or TargetGetExceptionDamageValue);
+
     private static (AchievementCode Use, ClearRankCode Star)? ElementOf(int skillId) => skillId switch
     {
         SkillIds.Fire => (UseFire, KillMonsterWhenBurning),

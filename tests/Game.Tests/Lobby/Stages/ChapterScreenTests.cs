@@ -79,6 +79,21 @@ public sealed class ChapterScreenTests : WholeContent
             Scenes.First<BattleItemSettingPopup>()!.Items.Rows<BattleItemSettingListItem>().Select(row => row.Woken.Text));
     }
 
+    /// <summary>The stages ask for an ice arrow, for two elements, and for neither.</summary>
+    [Theory, InlineData(4, "Ice"), InlineData(7, "Fire Ice Lightning Poison"), InlineData(6, "")]
+    public void The_picker_tells_what_an_arrow_does_and_which_brings_a_star(int stage, string wanted)
+    {
+        Open(won: stage - 1);
+        Map.OnSettingSkill();
+        Press("SkillInfos1");
+        var picker = Scenes.First<BattleReadySettingPopup>()!;
+        var arrows = picker.AllBelow<BattleSkillSettingListItem>().ToList();
+        Assert.Equal(wanted, string.Join(' ', arrows.Where(it => it.WantedObj.IsActive).Select(it => it.Name.Text.Split(' ')[0]).Order()));
+        Assert.Contains("In duels, slows the mount and softens blows. Uses in a battle: 3", picker.Told.Text);
+        arrows.Single(it => it.Name.Text == "Heavy arrow").OnHover(true);
+        Assert.Contains("Hits twice as hard", picker.Told.Text);
+    }
+
     [Fact]
     public void The_player_s_strength_follows_a_change_of_gear()
     {

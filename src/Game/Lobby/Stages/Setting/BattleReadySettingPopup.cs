@@ -14,6 +14,9 @@ public sealed class BattleReadySettingPopup : BaseDialog
     public SceneObject Prefabs;
     public ScrollView Scrollview;
 
+    /// <summary>What the skill does that he looks at: the one in the slot, until the mouse rests on another.</summary>
+    public Label Told;
+
     private Action? _CloseCallback;
 
     public enum ePos { Skill, Ready }
@@ -40,10 +43,21 @@ public sealed class BattleReadySettingPopup : BaseDialog
         (EquipId, EquipCallback, _CloseCallback) = (slot, equipped, closed);
         ContentsObj.Transform.MoveUnder(PosList[(int)position], false);
         (ContentsObj.Transform.LocalPosition, ContentsObj.Transform.LocalScale) = (Vec3.Zero, Vec3.One);
+        var skills = l_StatOptionGroup.List.FindAll(row => row.UseEquipBtn == 1);
+        Tell(PresetDataHelper.GetEquipSkillInfo(SurvivalUtil.bInnerSurvival)[slot - 1]?.StatType ?? (StatOption)skills[0].StatType);
         if (Table.Children.Any()) return;
-        foreach (var tab in l_StatOptionGroup.List.Where(row => row.UseEquipBtn == 1).GroupBy(row => row.Tab))
+        foreach (var tab in skills.GroupBy(row => row.Tab))
             SceneObjectAllocator.Allocate(Prefabs, Table)!.Require<BattleSkillGroupListItem>().SetData(tab.Key, [.. tab]);
         Scrollview.ResetPosition();
+    }
+
+    /// <summary>One that is not learned tells what its first level brings.</summary>
+    public void Tell(StatOption type)
+    {
+        var level = Math.Max(PresetDataHelper.GetStatData(type, SurvivalUtil.bInnerSurvival).StatOptionLevel, 1);
+        var uses = SkillLook.Level(type, level) is { } row ? SkillLook.Value(row) : "";
+        var name = UIHelper.GetLocalSwitchUI(UI_MESSAGE.HighlightString, SkillLook.Name(type));
+        Told.Text = $"{name}  {LocalSwitch.GetLocalStatOptionMessage((int)type).Desc} {uses}";
     }
 
     public override void OnClose()

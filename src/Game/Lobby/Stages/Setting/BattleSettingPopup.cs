@@ -15,6 +15,7 @@ public sealed partial class BattleSettingPopup : SkillSettingDialog
 
     private Action? _StartAction;
     private eSettingType _SettingType;
+    private l_Stage? stage;
 
     public enum eSettingType { PVP, PVE, RAID }
 
@@ -32,13 +33,18 @@ public sealed partial class BattleSettingPopup : SkillSettingDialog
     /// <param name="stage">Of the campaign.</param>
     public void SetPopup(eSettingType type, Action startAction, l_Stage? stage = null)
     {
-        (_SettingType, _StartAction) = (type, startAction);
+        (_SettingType, _StartAction, this.stage) = (type, startAction, stage);
         Goals.IsActive = stage is not null;
         if (stage is not null) StarGoalText.Show(stage, GoalTexts, GoalStars);
         foreach (var (i, info) in InfoList.Index()) info.IsActive = i == (int)type;
         UseItems.OnInit();
         Refresh();
     }
+
+    /// <summary>Whether a star that is still missing asks for the arrow.</summary>
+    public bool Wants(StatOption arrow) =>
+        stage is not null && l_StatOptionGroup.List.Find(row => row.StatType == (int)arrow) is { } row
+        && StarGoalText.Missing(stage).Any(goal => AchievementUtil.Serves(row.SkillId, goal.Code));
 
     public override void Refresh()
     {

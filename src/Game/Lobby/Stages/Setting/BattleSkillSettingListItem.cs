@@ -1,7 +1,7 @@
 namespace Game.Lobby;
 
 /// <summary>A skill in the picker. A press puts it into the picker's slot, or takes it out when it is there.</summary>
-public sealed class BattleSkillSettingListItem : UIScrollListBase
+public sealed class BattleSkillSettingListItem : UIScrollListBase, IHover
 {
     public Picture Icon;
     public Label Name, Count;
@@ -9,6 +9,9 @@ public sealed class BattleSkillSettingListItem : UIScrollListBase
 
     /// <summary>Lies over a skill that is not learned.</summary>
     public SceneObject BlockObj;
+
+    /// <summary>A star that is still missing asks for it.</summary>
+    public SceneObject WantedObj;
 
     private StatOption _StatOption;
 
@@ -22,6 +25,12 @@ public sealed class BattleSkillSettingListItem : UIScrollListBase
         SkillLook.Show(new() { StatType = type, StatOptionLevel = Skill.StatOptionLevel }, Icon, Count);
         (IsEquipObj.IsActive, BlockObj.IsActive) = (Skill.Equipped != 0, Skill.StatOptionLevel == 0);
         Count.Owner.IsActive = !BlockObj.IsActive;
+        WantedObj.IsActive = BattleSettingPopup.Instance.OrNull()?.Wants(type) == true;
+    }
+
+    public void OnHover(bool over)
+    {
+        if (over) BattleReadySettingPopup.Instance.OrNull()?.Tell(_StatOption);
     }
 
     public void OnEquip()
