@@ -152,7 +152,7 @@ public enum UI_MESSAGE
     ResultPressOn = 5329, ResultNothingWon = 5330, RevivalTitle = 5331, RevivalOffer = 5332, RevivalsLeft = 5333, RevivalNone = 5334,
     RevivalRise = 5335, RevivalLeave = 5336, RevivalSure = 5337, RevivalStay = 5338, MissionsDone = 5339, NotSaved = 4191,
     GiftForTheRoad = 4192, GiftOfTheDay = 4193, GiftOfThePass = 4194, GiftOfTheHunt = 4195, GiftOfTheArena = 4196,
-    GiftOfTheSmith = 4197, WebNotices = 5200,
+    GiftOfTheSmith = 4197, ResultChooseAnew = 5340, WebNotices = 5200,
     WebEvents = 5201, WebOpened = 5202, WebOpenAgain = 5203, WebNoPage = 5204, WebNoPageHint = 5205, WebNotToday = 5206, WebReadMore = 5207,
     WebClose = 5208, WebNoNotices = 5209, WebNoNoticesHint = 5210, WebPayment = 5211, WebBack = 5212, NothingHere = 4091, Claim = 4092,
     Claimed = 4093, NeedsServer = 4094, NeedsServerHint = 4095, NotOpenYet = 4096, QuitTitle = 4561, QuitQuestion = 4562, QuitStay = 4563,

@@ -13,7 +13,7 @@ public sealed class Evening
     }
 
     /// <summary>What nobody has asked for.</summary>
-    public enum Whim { LeaveLesson, HurryBack, CloseProgram, SellSpares, SpendGold, RideAhead, FightAhead, GrowAhead }
+    public enum Whim { LeaveLesson, HurryBack, CloseProgram, SellSpares, SpendGold, RideAhead, FightAhead, GrowAhead, ChooseAnew }
 
     public string Weapon { get; }
     public Random Luck { get; }

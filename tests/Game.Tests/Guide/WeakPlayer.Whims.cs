@@ -32,6 +32,7 @@ public sealed partial class WeakPlayer
         LeaveLesson => Lessons.IsPlaying,
         HurryBack or CloseProgram => Root is LobbySceneUI,
         SellSpares => IsIdle && Spares.Count > 0,
+        ChooseAnew => Root is BattleSceneUI && !Root.IsAsking() && !Root.IsBasePopup() && Root.GetButton("ChooseAnew"),
         _ => IsIdle,
     };
 
@@ -51,6 +52,7 @@ public sealed partial class WeakPlayer
             case RideAhead: needsLoot = true; break;
             case FightAhead: Click(TutorialButtonName.ArenaButton); break;
             case GrowAhead: isBeaten = true; break;
+            case ChooseAnew: Click("ChooseAnew"); break;
         }
     }
 }

@@ -30,6 +30,9 @@ public sealed class c_Status
     /// <summary>The chapter screen opens at the next stage.</summary>
     public bool IsWorldMapDirectMove;
 
+    /// <summary>The chapter screen opens with the last look before the battle, once.</summary>
+    public bool ChoosesAnew;
+
     /// <summary>The last battle could not be played, and the player has not been told yet.</summary>
     public bool HasRideFailed;
 

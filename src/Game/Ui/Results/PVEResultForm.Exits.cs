@@ -44,10 +44,12 @@ public sealed partial class PVEResultForm
         OnClose();
     }
 
+    /// <summary>To the map at this very stage, where he chooses arrows and provisions before he rides out again.</summary>
     public void OnShowStageBattleReadyForm()
     {
-        PVEDataHelper.DirectGoStage(StageId);
-        rootMain!.ShowFormTypeToAsync(EFormType.PVEChapterForm, null);
+        if (IsLeaving) return;
+        Cache.Status.ChoosesAnew = PVEDataHelper.DirectGoStage(StageId);
+        StartRoutine(GotoNextPlay(LastState.WorldMap));
     }
 
     /// <summary>Only warns: it is the map that refuses to set out.</summary>
@@ -76,6 +78,7 @@ public sealed partial class PVEResultForm
         ShowPrice(Button3, NextStageId);
         if (Cache.Status.IsPVEEctype)
             (WayIcon.Picture, WayLabel.Text) = ("icon_target", LocalSwitch.GetLocalUIString(UI_MESSAGE.BeginnerTraining));
+        if (resultInfo!.ChooseAnew is var anew && anew) anew.IsActive = !isWin || battleResult.Stage?.ClearRank != StarCode.All;
         if (isWin) RetryLabel.Text = LocalSwitch.GetLocalUIString(UI_MESSAGE.ResultAgain);
         bottomObj.IsActive = true;
     }

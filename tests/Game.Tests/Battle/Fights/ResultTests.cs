@@ -77,6 +77,34 @@ public sealed class ResultTests : FightTest
         }
     }
 
+    /// <summary>Back leaves him on the map, at the same stage.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_misses_a_star_chooses_his_arrows_anew_for_the_same_stage(bool isWon)
+    {
+        SetOut();
+        var arrows = Account.Selected.Player.GoldenArrow;
+        if (isWon) WinTwoStars();
+        else MainStorage.ClientBattleController!.TryPveSingleEnd();
+        AwaitWaysOut();
+        Host.Press("ChooseAnew");
+        Host.Until(() => BattleSettingPopup.IsAlive && !LoadingViewerUtil.IsBattleLoading && !UIManager.I.IsLoadingView(), "the choice");
+        Assert.Equal((1, arrows), (Map!.SelectStage!.Id, Account.Selected.Player.GoldenArrow));
+        Host.Key(Key.Escape);
+        Host.Run(30);
+        Assert.Equal((false, true), (BattleSettingPopup.IsAlive, (bool)Map));
+
+        Map.OnSettingSkill();
+        BattleSettingPopup.Instance!.OnStart();
+        AwaitFight();
+        Win();
+        AwaitWaysOut();
+        Assert.Equal((1, false), (Room.stageId, Panel.ChooseAnew!.IsActive));
+        Result.OnButton1();
+        Host.Until(() => Map && !LoadingViewerUtil.IsBattleLoading, "the map");
+        Host.Run(60);
+        Assert.False(BattleSettingPopup.IsAlive);
+    }
+
     /// <summary>Also of a victory that brings nothing new, and to a player who does not wait until the cards have turned.</summary>
     [Theory, InlineData(0), InlineData(111)]
     public void A_victory_tells_of_the_tasks_and_the_quest_that_it_completed(int starsBefore)

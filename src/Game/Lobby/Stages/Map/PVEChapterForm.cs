@@ -48,7 +48,8 @@ public sealed partial class PVEChapterForm : BaseForm
     {
         Cover(false);
         base.OnClose();
-        (Cache.Me.DirectGoChapterId, Cache.Me.DirectGoStageId, Cache.Status.IsWorldMapDirectMove) = (0, 0, false);
+        (Cache.Me.DirectGoChapterId, Cache.Me.DirectGoStageId) = (0, 0);
+        Cache.Status.IsWorldMapDirectMove = Cache.Status.ChoosesAnew = false;
     }
 
     public void OnPrevChapter() => Turn(ChapterID - 1, false);
@@ -131,6 +132,8 @@ public sealed partial class PVEChapterForm : BaseForm
         ShowStars();
         SetMopUpCount();
         Cover(false);
+        if (Cache.Status.ChoosesAnew && SelectStage is not null) OnSettingSkill();
+        Cache.Status.ChoosesAnew = false;
     }
 
     private void Cover(bool isOn)

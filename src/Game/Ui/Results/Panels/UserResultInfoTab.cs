@@ -13,6 +13,8 @@ public class UserResultInfoTab : Component
     public AnimationWrapper? animWrapper;
     /// <summary>Comes when the bar runs over into a new level.</summary>
     public SceneObject? LevelUp;
+    /// <summary>Leads back to the choice of arrows; hidden until a stage's result offers its ways out.</summary>
+    public SceneObject? ChooseAnew;
 
     private int? firstLevel;
 
