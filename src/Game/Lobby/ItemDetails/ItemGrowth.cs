@@ -21,7 +21,7 @@ public static class ItemGrowth
 
     /// <summary>The row that tells what the next rank takes; none for what cannot evolve.</summary>
     public static l_Evolution? NextRankOf(vt_PlayerItem item) => Grows(item) && item.Item.EvolutionItemId != 0
-        ? l_Evolution.List.Find(row => row.SubCategory == item.Item.SubCategory && row.Rank == item.Rank)
+        ? l_Evolution.List.Find(row => row.SubCategory == item.Item.SubCategory && row.Rank == item.Item.Rank)
         : null;
 
     /// <summary>A copy at its next rank, only to be looked at.</summary>

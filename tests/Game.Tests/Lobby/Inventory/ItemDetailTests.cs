@@ -43,6 +43,9 @@ public class ItemDetailTests : InLobbyTest
         // The smith can make it Legendary.
         popup.SetInfo(heroic, null);
         Assert.Equal(2, Promised());
+        // What it lacks now it gets on the way.
+        popup.SetInfo(vt_PlayerItem.CreateTutorialItem(0, 21000, 1)!, null);
+        Assert.Equal(2, Promised());
 
         int Promised() => l_SpecialOption.Find(popup.rightInfo.Card.Card!.PlayerItem!.SpecialOption01)!.Level;
     }
