@@ -72,6 +72,8 @@ public sealed class DialogTests : ScreenTest
         Assert.Equal((false, true, "20", "1,234,567"),
             (box._LableType1.InScene, box._LableType5.InScene, box.LabelCount5.Text, box.BuyCalcelLabel.Text));
         Assert.Equal($"{(int)UI_MESSAGE.AdvanceGotoStore}", box.BuyCalcelOrGotoShopLabel.Text);
+        // The next message leads nowhere.
+        Assert.Equal($"{(int)UI_MESSAGE.NoticePopup_01}", Ask("Full", E_BUTTONSTYLE.BUTTON_BUYCANCEL).BuyCalcelOrGotoShopLabel.Text);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     public override void Show()
     {
         base.Show();
-        isOnlyClose = backButtonIsAppClose = false;
+        isOnlyClose = backButtonIsAppClose = isGotoShop = false;
         shownIn = Clock.Frame;
         SetTitleLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01));
         SetOkBtnLabel(LocalSwitch.GetLocalUIString(Ok));
