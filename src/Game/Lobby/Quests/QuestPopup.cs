@@ -53,7 +53,7 @@ public sealed class QuestPopup : BasePopupForm
         smallItemCard.Show(quest.RewardItem, quest.RewardCount);
         (CompletedMark.IsActive, StateLabel.Owner.IsActive) = (IsDone(quest), !IsDone(quest) && !isCurrent);
         LinkButton.IsActive = isCurrent && !IsDone(quest);
-        StateLabel.Text = Text(UI_MESSAGE.AttendancePopup_connect_09);
+        StateLabel.Text = Text(UI_MESSAGE.AdventureLocked);
     }
 
     /// <summary>A quest that is under way is not begun anew.</summary>

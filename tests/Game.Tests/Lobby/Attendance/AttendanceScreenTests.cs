@@ -30,7 +30,7 @@ public sealed class AttendanceScreenTests : InLobbyTest
         Month.OnClose();
         PressTwice();
         Assert.Equal((2, before + 2), (Server.CallsOf("GetAttendanceReward").Count, Gifts));
-        Assert.Equal(("Day 2", "A new calendar in 26 d"), (Month.TitleLabel.Text, Month.ResetLabel.Text));
+        Assert.Equal(("Day 2", "Stamps to a full calendar: 26"), (Month.TitleLabel.Text, Month.ResetLabel.Text));
     }
 
     [Fact]
