@@ -161,6 +161,7 @@ public sealed class TradeTests : AccountTest
         Refused<CharacterAnswers>(ItemDoesNotExist, character => character.SetPlayerProfileFrame(18002));
         Refused<AuthAnswers>(NotEnoughCash, auth => auth.Rename("Tova"));
         Give(GoldBars, 50);
-        Refused<AuthAnswers>(PlayerNameHasProhibitWord, auth => auth.Rename("TheAdmin"));
+        Refused<AuthAnswers>(PlayerNameHasProhibitWord, auth => auth.Rename("Admin"));
+        Ask<AuthAnswers>(auth => auth.Rename("Badminton"));
     }
 }

@@ -3,9 +3,6 @@ namespace Game.Net;
 /// <summary>Signing in, and making, naming and choosing characters.</summary>
 public sealed class AuthAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), AuthRPC.Iface
 {
-    /// <summary>The bit of l_Prohibited.Filter for names.</summary>
-    private const int InNames = 1;
-
     public vCertificate GuestAuthenticate(string uid, string country, string pushToken, string language, OSType osType, MarketType market,
         string osVer, string deviceModel, string a_ver) => new() { AccountId = Me.Account.AccountId, Token = "" };
 
@@ -88,9 +85,7 @@ public sealed class AuthAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby), 
         Require(name.Length >= Setting(SystemVariable.CharacterNameStringMin, 1)
             && name.Length <= Setting(SystemVariable.CharacterNameStringMax, 12),
             ContentsErrorCode.PlaerNameMismatchLengthRule);
-        var prohibited = l_Prohibited.List.Where(row => (row.Filter & InNames) != 0).Select(row => Uri.UnescapeDataString(row.Text));
-        Require(!prohibited.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)),
-            ContentsErrorCode.PlayerNameHasProhibitWord);
+        Require(!new WordFilter(l_Prohibited.List).Forbids(name), ContentsErrorCode.PlayerNameHasProhibitWord);
         Require(!IsTaken(name), ContentsErrorCode.PlayernameAlreadyExists);
         return name;
     }
