@@ -3,13 +3,13 @@ namespace Game.Lobby;
 /// <summary>A past duel: against whom and how it went, to be looked into, watched, practised or avenged by a theft.</summary>
 public sealed class BattleRecordListItem : UIScrollListBase
 {
-    private const int UsualStealCost = 100;
+    private const int UsualStealCost = 100, WeaponSize = 76;
 
     public ProfileItem profile;
     public SceneObject WinObj, LoseObj;
     public Label LevelLabel, NameLabel, GuildLabel, TickerLabel, StealCostLabel;
     public Button BtnReplay, BtnPractice, StealButton;
-    public CardSlot WeaponObj;
+    public ItemCardSimple WeaponObj;
     /// <summary>The button with its price, only beside a duel that can be avenged.</summary>
     public SceneObject Theft;
 
@@ -37,9 +37,9 @@ public sealed class BattleRecordListItem : UIScrollListBase
         GuildLabel.Owner.IsActive = GuildLabel.Text != "";
         (WinObj.IsActive, LoseObj.IsActive) = (isWin, !isWin);
         TickerLabel.Text = Ticker(record);
-        if (enemy.Worn(static row => row.MainCategory == ItemMainCategory.Weapon) is { } weapon)
-            WeaponObj.Show(weapon, enemy.BodyType);
-        else WeaponObj.Clear();
+        var weapon = enemy.Worn(static row => row.MainCategory == ItemMainCategory.Weapon);
+        WeaponObj.Owner.IsActive = weapon is not null;
+        if (weapon is not null) WeaponObj.UpdateItem(WeaponSize, weapon, enemy.BodyType);
 
         StealCostLabel.Text = $"{StealCost:#,##0}";
         StealButton.IsOn = Theft.IsActive = CanSteal;
