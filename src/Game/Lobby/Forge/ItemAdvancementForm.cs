@@ -42,10 +42,15 @@ public sealed partial class ItemAdvancementForm : ForgeForm
         if (!IsBusy) Root!.ShowFormType(EFormType.MaterialEditForm, false);
     }
 
-    protected override List<vt_PlayerItem> Spares(InvenFilter wish) => Takes(Target)
-        ? [.. EquipHelper.GetPlayerItemByClass(Target, wish.sortQual).OrderBy(item => item.Quality)
-            .ThenByDescending(item => item.Elv * wish.sortLevel)]
-        : [];
+    protected override List<vt_PlayerItem> Spares(InvenFilter wish)
+    {
+        if (!Takes(Target)) return [];
+        // Without a wish for a class also what has none.
+        var spares = wish.sortQual == 0
+            ? EquipHelper.GetAdvancementEquipList(Target)
+            : EquipHelper.GetPlayerItemByClass(Target, wish.sortQual);
+        return [.. spares.OrderBy(item => item.Quality).ThenByDescending(item => item.Elv * wish.sortLevel)];
+    }
 
     protected override void ShowPreview(bool isChoice)
     {

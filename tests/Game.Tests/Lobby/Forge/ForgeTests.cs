@@ -90,9 +90,10 @@ public sealed class ForgeTests : ForgeTest
     [Theory, InlineData(true, UI_MESSAGE.ForgeChoosePieces), InlineData(false, UI_MESSAGE.AdvanceEquipNotEnough)]
     public void Evolving_without_a_chosen_piece_asks_for_it_where_there_is_one(bool hasSpare, UI_MESSAGE told)
     {
-        if (hasSpare) Give(Bow);
+        // A server may hand out gear without a class.
+        if (hasSpare) Give(Bow).Quality = 0;
         GiveMaterials();
-        Evolving();
+        Assert.Equal(hasSpare, Evolving().Shelf.Items.Count == 1);
         Host.Press("EvolveButton");
         Assert.Equal(UIHelper.GetLocalSwitchUI(told, 0, 1), Message);
     }
