@@ -18,7 +18,7 @@ public sealed partial class LobbyMainForm
         if (TutorialManager.I.IsPlaying) StartArena();
         else if (!Me.GetTiredBuff()) OnMultiBattle2();
         else Tell(UI_MESSAGE.BattleFatigue_ResultDesc, UI_MESSAGE.BattleFatigue_Alert, E_BUTTONSTYLE.BUTTON_OKONLY, OnMultiBattle2)
-            .OrNull()?.SetOkCancelButtonLabel(Text(UI_MESSAGE.ButtonLoad), "");
+            .OrNull()?.SetOkBtnLabel(Text(UI_MESSAGE.ButtonLoad));
     }
 
     /// <summary>Tells once that no season is running.</summary>

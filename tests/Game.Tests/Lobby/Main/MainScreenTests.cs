@@ -196,12 +196,15 @@ public class MainScreenTests : WorldTest
     }
 
     [Fact]
-    public void The_time_between_seasons_is_told_once_before_the_arena()
+    public void Fatigue_and_the_time_between_seasons_are_told_once_before_the_arena()
     {
         Enter();
+        Cache.Me.Buffers = [new() { BuffId = 90001 }];
         Cache.Me.ArenaInfo = new() { PreSeason = true, PreSeasonRemainTime = ServerClock.Now.AddHours(26.51) };
         Form._OnMultiBattle();
         var box = Root.Below<Popup_LabelOnlyPopup>()!;
+        Assert.Equal("Ride on", box.m_okButtonLabel.Text);
+        box.Click_ButtonOK();
         Assert.Contains(box.AllBelow<Label>(), label => label.Text == "26 h 30 min");
         box.Click_CloseButton();
         Pass(1);
