@@ -76,9 +76,9 @@ public sealed class MaterialDetailPopup : BasePopupForm
 
     protected override void OnFrame() => flight.BezierUpdate();
 
-    /// <summary>The player's first stack of it, or an empty one.</summary>
+    /// <summary>All that the player has of it, as one stack.</summary>
     private static vt_PlayerItem StackOf(int itemId) =>
-        Cache.Me.ListPlayerItem.Find(item => item.ItemId == itemId) ?? vt_PlayerItem.CreateItem(Cache.SelectedPlayerid, itemId, 0, false)!;
+        vt_PlayerItem.CreateItem(Cache.SelectedPlayerid, itemId, EvolutionChain.Owned(itemId), false)!;
 
     private static string Marked(string text, bool isShort) => isShort ? UIHelper.GetLocalSwitchUI(SystemString, text) : text;
 

@@ -104,6 +104,16 @@ public class MaterialScreenTests : InLobbyTest
     }
 
     [Fact]
+    public void What_lies_in_several_stacks_is_mixed_as_one()
+    {
+        Cache.Me.ListPlayerItem.Find(item => item.ItemId == Ram)!.Count = 2;
+        Cache.Me.ListPlayerItem.Add(new() { ItemUiid = 1, ItemId = Ram, Count = 1 });
+        var chain = Open<MaterialDetailPopup>(EFormType.MaterialDetailPopup);
+        chain.SelectItem2(Black);
+        Assert.True(chain.Compose.Work.IsOn);
+    }
+
+    [Fact]
     public void The_list_shows_a_mix_that_is_answered_after_the_dialog_closed()
     {
         var dialog = Rework();
