@@ -163,6 +163,16 @@ public class ArenaLobbyTests : WorldTest
         static List<ArenaDailySlot> Claims() => [.. Root.AllBelow<ArenaDailySlot>().Where(slot => slot.Claim.IsActive)];
     }
 
+    [Theory, InlineData(3, true), InlineData(2, false)]
+    public void The_longest_run_of_wins_has_its_mark_before_a_duel(int wins, bool isBest)
+    {
+        (Player.Rider.WinningStreak, Player.Rider.LongestStreak) = (wins, 3);
+        Enter();
+        Live<LobbyMainForm>.Instance!.OnMultiBattle();
+        Pass(1);
+        Assert.Equal(isBest, BattleSettingPopup.Instance!.VictoryBestObj.InScene);
+    }
+
     [Theory]
     [InlineData(10, 1, 0), InlineData(25, 1, 30), InlineData(61, 0, 210), InlineData(61, 1, 510), InlineData(61, 5, 410)]
     [InlineData(61, 6, 360), InlineData(61, 100, 310), InlineData(61, 101, 210)]

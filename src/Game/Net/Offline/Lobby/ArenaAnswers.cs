@@ -9,8 +9,11 @@ public sealed class ArenaAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lobby),
     public static l_ArenaPvpReward RewardsOf(OfflineCharacter rider) =>
         l_ArenaPvpReward.List.Find(row => row.ArenaRank == rider.Arena) ?? new();
 
-    public vArenaInfo GetArenaInfo() =>
-        new() { ArenaPoint = Rider.ArenaPoint, ContinuityWinCount = Rider.WinningStreak, RivalRankingInfo = new() };
+    public vArenaInfo GetArenaInfo() => new()
+    {
+        ArenaPoint = Rider.ArenaPoint, ContinuityWinCount = Rider.WinningStreak,
+        LongestContinuityWinCount = Rider.WinningStreak == Rider.LongestStreak, RivalRankingInfo = new(),
+    };
 
     public vEnterArena EnterArena() => new()
     {
