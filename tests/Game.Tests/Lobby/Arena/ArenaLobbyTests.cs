@@ -174,8 +174,8 @@ public class ArenaLobbyTests : WorldTest
     }
 
     [Theory]
-    [InlineData(10, 1, 0), InlineData(25, 1, 30), InlineData(61, 0, 210), InlineData(61, 1, 510), InlineData(61, 5, 410)]
-    [InlineData(61, 6, 360), InlineData(61, 100, 310), InlineData(61, 101, 210)]
+    [InlineData(10, 1, 0), InlineData(25, 1, 30), InlineData(61, 0, 310), InlineData(61, 1, 610), InlineData(61, 5, 510)]
+    [InlineData(61, 6, 460), InlineData(61, 11, 310)]
     public void A_season_pays_every_arena_reached_and_one_group_of_places(int rank, int place, int bars) =>
         Assert.Equal(bars, SeasonRewards.Earned(rank, place).Where(entry => entry.Item.Id == 1).Sum(entry => entry.Count));
 
