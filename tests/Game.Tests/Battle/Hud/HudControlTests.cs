@@ -118,6 +118,17 @@ public sealed class HudControlTests : HudTest
         Assert.Equal((isOpen, true), (Battle.SkillSlot.skillSlot[2].IsOpen, Battle.SkillSlot.skillSlot[3].IsOpen));
     }
 
+    /// <summary>Unlike a dumpling it will not be of use again once the shield, of 500, is broken; and it looks so.</summary>
+    [Theory, InlineData(499, true, false), InlineData(500, false, false), InlineData(0, false, true)]
+    public void RiceIsForAShieldThatHolds(int shield, bool isOpen, bool isOver)
+    {
+        var (slots, room) = (Battle.SkillSlot, Cache.Room);
+        room.BattlePlayerSkillList![4] = new(SmallFight.Me, SkillIds.RiceBall, 4) { skillCount = 3 };
+        slots.UpdateSkillList(room.Me!.SkillList);
+        slots.SetItemSlotOn(1600, shield);
+        Assert.Equal((isOpen, isOver), (slots.skillSlot[3].IsOpen, slots.skillSlot[3].LimitCountObject.IsActive));
+    }
+
     [Fact]
     public void AKeyLetGoDuringThePauseShootsAfterIt()
     {

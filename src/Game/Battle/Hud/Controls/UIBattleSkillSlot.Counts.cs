@@ -55,7 +55,7 @@ public partial class UIBattleSkillSlot
     {
         foreach (var slot in skillSlot)
             if ((slot.SkillCount > 0 || slot.SkillId == SkillIds.LeagueShield) && !slot.CoolTime.IsPlayCoolTime)
-                slot.SetUsable(IsOfUse(slot.SkillId, health, shield));
+                Judge(slot, health, shield);
     }
 
     public void SetRevival(BattleRevivalResult result)
@@ -95,7 +95,15 @@ public partial class UIBattleSkillSlot
     {
         var (state, full) = (Cache.Room.Me!.Status!, Cache.Room.Me.Ability!);
         if (slot.SkillId != SkillIds.Dumpling || state.health != full.CalcHealth)
-            slot.SetUsable(IsOfUse(slot.SkillId, state.health, state.shield));
+            Judge(slot, state.health, state.shield);
+    }
+
+    private static void Judge(SkillSlot slot, int health, int shield)
+    {
+        slot.SetUsable(IsOfUse(slot.SkillId, health, shield));
+        // A broken shield stays so, and rice cannot help it either, while a dumpling may be of use again.
+        if (slot.SkillId is SkillIds.LeagueShield or SkillIds.RiceBall)
+            slot.LimitCountObject.IsActive = slot.IsUsedUp || !slot.IsOpen && shield < 1;
     }
 
     /// <summary>Healing is of use only to who has lost something, and not all of it.</summary>

@@ -75,8 +75,6 @@ public partial class UIBattleSkillSlot
         {
             IsOpen = isUsable;
             Icon.Colour = isUsable ? Colour.White : s_darkness;
-            // A broken shield stays so, while food may be of use again.
-            if (SkillId == SkillIds.LeagueShield) LimitCountObject.IsActive = !isUsable;
         }
 
         protected override void OnCreated()
