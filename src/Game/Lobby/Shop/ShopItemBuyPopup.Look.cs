@@ -27,9 +27,10 @@ public sealed partial class ShopItemBuyPopup
     public static string Describe(int itemId)
     {
         if (l_Item.Find(itemId) is not { } item) return "";
+        var (least, most) = UIHelper.GetShotRange(itemId, item.BaseOptionValueMin, item.BaseOptionValueMax);
         string[] lines =
         [
-            Range(item.BaseOptionType, item.BaseOptionValueMin, item.BaseOptionValueMax),
+            Range(item.BaseOptionType, least, most),
             Range(item.NormalOptionType, item.NormalOptionValueMin, item.NormalOptionValueMax),
             ItemMessage.GetItemMessage(itemId).Desc,
         ];

@@ -47,4 +47,11 @@ public static partial class UIHelper
         float cycle = status.CalcPullingTime + status.CalcReloadTime + weapon.RapidTime * (weapon.MaxMAG - 1);
         return cycle > 0 ? status.CalcAttack * weapon.MaxMAG / (cycle / 1000) : 0;
     }
+
+    /// <summary>Between what the shots of a weapon lie whose attack lies between these two. Other gear has no such spread.</summary>
+    public static (int Min, int Max) GetShotRange(int itemId, int least, int most)
+    {
+        var spread = l_Weapon.Find(itemId)?.RadomDmgRate ?? 0;
+        return (least * (100 - spread) / 100, most * (100 + spread) / 100);
+    }
 }

@@ -21,7 +21,8 @@ public sealed class BowDetailInfo : EquipDetailInfo
 
         var dps = EquipHelper.DpsWith(item);
         _DPS.Text = $"{dps:#,0.0}";
-        _Attack.Text = $"{item.BaseStatValue * (100 - own.RadomDmgRate) / 100}~{item.BaseStatValue * (100 + own.RadomDmgRate) / 100}";
+        var (weakest, strongest) = UIHelper.GetShotRange(item.ItemId, item.BaseStatValue, item.BaseStatValue);
+        _Attack.Text = $"{weakest}~{strongest}";
         _BowCount.Text = $"{own.MaxMAG}";
         ShowDifference(_DPSCompare, other is null ? null : EquipHelper.DpsWith(compared!), dps);
         ShowDifference(_BowCountCompare, other?.MaxMAG, own.MaxMAG);

@@ -20,7 +20,8 @@ public sealed partial class ToolTipInfo_Equip : Component
         (Name.Text, Desc.Text) = (UIHelper.GetRankColorStr(texts.Name, item.Rank), texts.Desc);
         Desc.Owner.IsActive = item.BaseOptionType == StatOption.None;
         BaseStatName.Transform.Parent!.Owner.IsActive = !Desc.Owner.IsActive;
-        ShowRange(BaseStatName, BaseStatValue, item.BaseOptionType, item.BaseOptionValueMin, item.BaseOptionValueMax);
+        var (least, most) = UIHelper.GetShotRange(item.Id, item.BaseOptionValueMin, item.BaseOptionValueMax);
+        ShowRange(BaseStatName, BaseStatValue, item.BaseOptionType, least, most);
 
         var special = item.SpecialOption1 != 0 ? item.SpecialOption1 : item.SpecialOption2;
         SpecialObj.IsActive = special != 0;
