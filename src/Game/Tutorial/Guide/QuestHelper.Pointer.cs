@@ -106,9 +106,6 @@ public static partial class QuestHelper
             (_, LimitBreak or AllPartRareEquip, _) when isMain && Cache.Me.newPostFlag && !HasSeenMail => (PostButton, true),
             (Bag, _, _) when isMain => (InvenButton, false),
             (Skills, _, _) when isMain => (SkillButton, false),
-            (_, EquipPassive, TutorialUIName.SkillForm) => (PassiveTabButton, false),
-            (_, EquipPassive, TutorialUIName.SkillForm_Passive) => (PassiveEnchantButton, false),
-            (_, EquipAnySkill, _) => (EmptySkillSlot, false),
             (_, OpenMail, _) => (PostButton, false),
             (_, MakeFriendArranged, _) when isMain => (FriendButton, true),
             (_, MakeFriendArranged, TutorialUIName.FriendForm) => (AddFriendTabButton, false),
@@ -117,13 +114,6 @@ public static partial class QuestHelper
             (Training, _, TutorialUIName.BattleTutorialForm) => (StarTutorialBattle, false),
             _ => null,
         };
-
-    private static string EmptySkillSlot => Cache.Me.Skill switch
-    {
-        { SkillTreeId1: 0 } => SkillEmpty1Button,
-        { SkillTreeId2: 0 } => SkillEmpty2Button,
-        _ => SkillEquip1Button,
-    };
 
     /// <summary>From the main screen to the stage, without a press, as soon as the quest begins.</summary>
     private static bool LeadsAtOnce(QuestCode code) => code is Clear1by1 or SuccessSkillCancel1by9 or Clear1by10;

@@ -10,8 +10,6 @@ public static class TutorialButtonName
     public const string StarTutorialBattle = ArenaStartButton, RideOutButton = "Start";
     public const string PostButton = "UI_Basic_Button_Post", StarBox = "UI_Basic_Button_StarChest";
     public const string FriendButton = "UI_Basic_Button_Friend", AddFriendTabButton = "UI_TabButton3";
-    public const string PassiveTabButton = "UI_Tab_Passive", PassiveEnchantButton = "UI_Basic_Button_PassiveEnchant";
-    public const string SkillEmpty1Button = "SpriteOff_L", SkillEmpty2Button = "SpriteOff_R", SkillEquip1Button = "TextureL";
     public const string SuperBoxButton = "UI_Main_Button_SuperBox";
 }
 
@@ -20,5 +18,5 @@ public static class TutorialUIName
 {
     public const string RootUI = "RootUI", LoadingView = "LoadingView", QuestPopup = "QuestPopup", FriendForm = "FriendForm";
     public const string PVEChapterForm = "PVEChapterForm", BattleSettingPopUp = "BattleSettingPopup";
-    public const string SkillForm = "SkillForm", SkillForm_Passive = "Passive", BattleTutorialForm = "BattleTutorialForm";
+    public const string BattleTutorialForm = "BattleTutorialForm";
 }
