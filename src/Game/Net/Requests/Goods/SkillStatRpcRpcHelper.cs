@@ -35,12 +35,6 @@ public static class SkillStatRpcRpcHelper
         });
     }
 
-    public static void SaveSkillStatPage(int pageIndex, SkillPage page, Action<SaveSkillPageResult?, Exception?>? callback = null)
-    {
-        var keep = Keeping(pageIndex, page.Skills);
-        Editing.Send(end => Client.SaveSkillStatPage(pageIndex, page, end), callback, _ => keep());
-    }
-
     public static void SaveSkillStat(int pageIndex, vt_StatOption skill, Action<Exception?>? callback = null) =>
         Editing.Send(end => Client.SaveSkillStat(pageIndex, skill, end), callback, Keeping(pageIndex, [skill]));
 
