@@ -210,7 +210,9 @@ public sealed class ShootingTests : FightTest
         foreach (var row in options[..2])
         {
             var option = new c_BattleFiredSpecialOption(Room.MyPlayerId, new(), row.Id, row.Id, Clock.Local)
-                { IsActive = false, CycleType = SpOptCycleType.GainShield };
+            {
+                IsActive = false, CycleType = SpOptCycleType.GainShield,
+            };
             Tell(option, SpOptState.Start);
             Tell(option, SpOptState.End);
             Host.Run(16);

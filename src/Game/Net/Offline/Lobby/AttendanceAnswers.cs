@@ -23,7 +23,7 @@ public sealed class AttendanceAnswers(LobbyOfflineProxy lobby) : LobbyAnswers(lo
 
     public DateTime CheckTime() => Clock.Local;
 
-    public List<vt_Attendance> GetAttendanceList() => 
+    public List<vt_Attendance> GetAttendanceList() =>
         [.. Calendar is { } calendar ? [Record(calendar)] : Array.Empty<vt_Attendance>(), .. Me.ChestDays];
 
     public vt_PlayerItem GetAttendanceReward()
