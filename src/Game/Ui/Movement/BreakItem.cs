@@ -5,6 +5,8 @@ public sealed class BreakItem
 {
     /// <summary>Flying effects stand this far behind the surface.</summary>
     private const float Depth = 10;
+    /// <summary>A pull of 1, in units of the interface. With more, a giant's parts would fly behind the player's own bar.</summary>
+    private const float Reach = 200;
 
     public Transform? SpawnEffect, MoveEffect, EndEffect;
 
@@ -22,7 +24,7 @@ public sealed class BreakItem
     public void Launch(Vec3 start, Vec3 end, (float Start, float End) power, float acceleration, float lifeTime, float wait)
     {
         var pull = new Vec3(EngineRandom.Range(0.5f, 1f), EngineRandom.Range(0.1f, 0.5f), 0);
-        way = new(start, pull * power.Start, new Vec3(0, power.End, 0), end);
+        way = new(start, pull * power.Start * Reach, new Vec3(0, power.End * Reach, 0), end);
         length = (end - start).Length;
         firstSpeed = lifeTime > 0 ? (length - acceleration * lifeTime * lifeTime / 2) / lifeTime : 0;
         (this.acceleration, this.wait, elapsed) = (acceleration, wait, 0);

@@ -90,7 +90,8 @@ public sealed partial class LobbyStarBox
             arrived();
             return;
         }
-        flights.Parent = Bar!.Transform;
+        // Above the bar, not behind it.
+        flights.Parent = purse.Transform;
         flights.SettingBezier(0.3f, 0.1f, 0.2f, 0.4f, 0.1f, 0.5f, "", "FX_GoldRun", "FX_GoldEnd", SystemResourcePath.NewUIAssetBundle, () =>
         {
             Bar.OrNull()?.UpdateEnergyInfo();
