@@ -64,7 +64,11 @@ public sealed class VehicleRunEffect : Component
         else if (evt.isChange && evt.runFxPrefab) ChangeRunEffect(evt.runFxPrefab);
     }
 
-    protected override void OnEnabled() => EventManager.AddListener<RunEffectEvent>(OnRunEffectChange);
+    protected override void OnEnabled()
+    {
+        EventManager.AddListener<RunEffectEvent>(OnRunEffectChange);
+        if (EnvironmentUtil.Footprints is var prints && prints) ChangeRunEffect(prints);
+    }
 
     protected override void OnDisabled()
     {

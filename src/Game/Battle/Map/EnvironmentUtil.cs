@@ -29,6 +29,9 @@ public sealed class EnvironmentUtil : Component
     /// <summary>The hour in which the lobby was seen last, among those of its matches.</summary>
     public static int HourOfLobby => HourOfMatch(Preferences.Number(PP_KEY));
 
+    /// <summary>What mounts leave on this ground, until the fight is over: they come into the scene after its weather.</summary>
+    public static SceneObject? Footprints { get; private set; }
+
     /// <summary>None while the scene has its own look.</summary>
     public l_MapEnvironment? curEnvData { get; private set; }
 
@@ -92,6 +95,7 @@ public sealed class EnvironmentUtil : Component
     {
         EventManager.AddListener<EnvChangeEvent>(OnEnvironmentChange);
         EventManager.AddListener<EnvResetEvent>(OnReset);
+        EventManager.AddListener<RunEffectEvent>(OnRunEffect);
         curIndex = Preferences.Number(PP_KEY);
         // A map becomes the active scene only when the battle's interface stands.
         seen = Scenes.Of(this).Surroundings;
@@ -104,6 +108,7 @@ public sealed class EnvironmentUtil : Component
         if (seen is not null) Clear(true);
         EventManager.RemoveListener<EnvChangeEvent>(OnEnvironmentChange);
         EventManager.RemoveListener<EnvResetEvent>(OnReset);
+        EventManager.RemoveListener<RunEffectEvent>(OnRunEffect);
     }
 
     /// <summary>Outside the lobby the weather stays with the player.</summary>
@@ -114,6 +119,8 @@ public sealed class EnvironmentUtil : Component
             : MoveField.ExistInstance() ? MoveField.I.Owner : null;
         if (followed) ChangeParent(weatherEffect, followed.Transform);
     }
+
+    private static void OnRunEffect(RunEffectEvent change) => Footprints = change.runFxPrefab;
 
     private static List<l_MapEnvironment> RowsOf(int type) => l_MapEnvironment.List.FindAll(row => row.MapType == type);
 

@@ -28,6 +28,17 @@ public sealed class MatchingTests : DuelTest
         Assert.Equal((1, 1, 2), (Saved.ArenaWins, ModelManager.I.GetHumanModelListCount, ModelManager.I.ListVehicleModel.Count));
     }
 
+    /// <summary>They come into the scene after its weather, and once kept their dust.</summary>
+    [Fact]
+    public void The_opponent_rides_through_the_dew_of_a_misty_morning()
+    {
+        Preferences.Set("EnvironmentKey", 3);
+        UIManager.BaseScene!.GetActiveForm<LobbyMainForm>()!._OnMultiBattle();
+        AwaitDuel();
+        Assert.Contains(MainStorage.EnemyVehicleModel!.SkeletalSceneObject.AllBelow<Particles>(),
+            effect => effect.Owner is { InScene: true, Name: "FX_Footprint_Dew" });
+    }
+
     /// <summary>Whoever gives up the search meets the same one again; only a duel that was fought brings the next.</summary>
     [Fact]
     public void Nobody_is_met_twice_in_a_row_and_more_stars_bring_stronger_riders()
