@@ -8,7 +8,8 @@ public sealed class BossFigureTests : WholeContent
     [Fact]
     public void Marks_parts_and_weak_points_can_be_reached()
     {
-        List<string> covered = [];
+        List<string> covered = [.. l_Skill.List.Where(static skill => skill is { MonSkillCancelMoveTime: > 0, MonSkillCancelLength: < 100 })
+            .Select(static skill => $"The mark of skill {skill.Id} has the time for a swing, but not the length")];
         // A mark that swings may go out of sight: that is what makes it hard.
         l_Skill.List.ForEach(static skill => skill.MonSkillCancelMoveTime = 0);
         foreach (var row in l_Monster.List.Where(row => row.SizeType > (int)CharacterSizeType.Btype))
