@@ -31,6 +31,23 @@ public sealed class SignInTests : TitleTest
         Assert.True(Host.HasQuit);
     }
 
+    /// <summary>The main screen once signed in again behind the message, and threw the other device out.</summary>
+    [Fact]
+    public void Who_goes_on_playing_on_another_device_is_left_in_peace_there()
+    {
+        var lobby = Server.Player.Lobby;
+        lobby.Change(() => lobby.Answers<AuthAnswers>().CreatePlayer(BodyType.Normal, "Maren"));
+        ReachTitle();
+        Enter();
+        Host.Until(() => Scenes.First<LobbyMainForm>(), "the main screen", 30);
+        var other = Server.Connect(Server.Player);
+        Host.Until(() => Box, "the message");
+        Host.Run(150);
+        Assert.Equal((true, 0), (other.Line.IsOpen, Server.CallsOf("Restore").Count));
+        Host.Key(Key.Escape);
+        Assert.True(Host.HasQuit);
+    }
+
     [Fact]
     public void Enter_closes_a_message_over_the_title_without_starting_the_game()
     {

@@ -76,7 +76,7 @@ public static class NetworkExceptionPolicyUtil
     /// <summary>Says so, and then leaves. A battle that has its result needs no line any more.</summary>
     public static void LeaveLostBattle()
     {
-        if (MainStorage.ClientBattleController is { HasResult: true }) return;
+        if (RpcExceptionHandling.HasLastWord || MainStorage.ClientBattleController is { HasResult: true }) return;
         var text = NetOrin2.NevlinController.Battle.isEmulMode
             ? RpcExceptionHandling.GetErrorString((int)ContentsErrorCode.UndefinedException)
             : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);

@@ -10,6 +10,11 @@ public static class RpcExceptionHandling
     /// <summary>A sweep that finds no room for its loot fails without a code, under the name of its call.</summary>
     private const string Sweep = "BattlePVEApplyMopUp";
 
+    private static Popup_LabelOnlyPopup? lastWord;
+
+    /// <summary>The player reads why the game is over for him.</summary>
+    internal static bool HasLastWord => lastWord.Alive() && lastWord!.IsShow;
+
     private static NetworkNevlinController Network => NetOrin2.NevlinController;
 
     /// <summary>For requests to the lobby.</summary>
@@ -125,13 +130,14 @@ public static class RpcExceptionHandling
         else Show(title, body, close);
     }
 
-    /// <summary>The game cannot go on after it.</summary>
+    /// <summary>The game cannot go on after it: Back answers it too, and behind it nobody signs in again.</summary>
     private static void ShowLastWord(ContentsErrorCode code, Action end)
     {
+        PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.TRYRECONNECT, true);
         var error = LocalSwitch.GetLocalErrorMessage((int)code);
-        Show(error.TitleText, error.Text, end);
+        lastWord = Show(error.TitleText, error.Text, end, E_BUTTONSTYLE.BUTTON_OKONLY);
     }
 
-    private static void Show(string title, string text, Action? ok) =>
-        UIManager.I.ShowLabelOnlyPopup(title, text, E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, ok);
+    private static Popup_LabelOnlyPopup? Show(string title, string text, Action? ok, E_BUTTONSTYLE buttons = E_BUTTONSTYLE.BUTTON_SYSTEM) =>
+        UIManager.I.ShowLabelOnlyPopup(title, text, buttons, E_LABELSTYLE.LABEL_ONLY, ok);
 }
