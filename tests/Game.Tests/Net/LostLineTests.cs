@@ -35,6 +35,15 @@ public sealed class LostLineTests : WorldLobbyTest
     }
 
     [Fact]
+    public void The_new_line_is_measured_though_a_ping_was_lost_with_the_old_one()
+    {
+        PingCheck.I.doLobbypingcheck = false;
+        Assert.True(Ask<bool>(Network.TryReconnectLobbyServer));
+        Pass(21);
+        Assert.NotEmpty(Server.CallsOf("PingEx"));
+    }
+
+    [Fact]
     public void A_line_on_which_nobody_is_signed_in_is_none()
     {
         Server.Next("Restore").Refuse();

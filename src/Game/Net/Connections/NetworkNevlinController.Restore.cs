@@ -18,7 +18,12 @@ public sealed partial class NetworkNevlinController
             OptionInfo.I.Language, RpcVersion.MakeVersion(PatchManager.Version), AppConfig.CNST_APP_BUNDLE_ID,
             (_, failure) =>
             {
-                if (failure is null) Rpc.I.SendQueued();
+                if (failure is null)
+                {
+                    // A ping that was under way will never come back.
+                    if (PingCheck.ExistInstance()) PingCheck.I.doLobbypingcheck = true;
+                    Rpc.I.SendQueued();
+                }
                 // A line on which nobody is signed in must not pass for the lobby.
                 else CloseLobby();
                 callback(failure is null, failure);
