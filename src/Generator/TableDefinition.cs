@@ -3,7 +3,8 @@ using System.Text.RegularExpressions;
 namespace Generator;
 
 /// <summary>One column: the header of the table text and where the row keeps the value.</summary>
-public sealed record TableColumn(string Type, string Header, string? List, int Place, string? KeptIn, string? Reference, bool KoreanOnly)
+public sealed record TableColumn(string Type, string Header, string? List, int Place, string? KeptIn, string? Reference, bool KoreanOnly,
+    bool MayBeMissing)
 {
     /// <summary>The property is named like the header, beginning with a capital.</summary>
     public string Name => char.ToUpperInvariant(Header[0]) + Header[1..];
@@ -21,6 +22,7 @@ public sealed record TableDefinition(string Name, string[] Languages, bool HasDi
         ^(?<korean>\+)?
         (?<stem>[A-Za-z_]\w*?)
         (?:(?<from>\d+)\.\.(?<to>\d+)|\[(?<from>\d+)(?:\.\.(?<to>\d+))?(?<list>\]))?
+        (?<missing>\?)?
         (?:=(?<kept>[^>]+))?
         (?:>(?<reference>\S+))?$
         """, RegexOptions.IgnorePatternWhitespace);
@@ -75,6 +77,6 @@ public sealed record TableDefinition(string Name, string[] Languages, bool HasDi
         var first = Part("from") is { } from ? int.Parse(from) : 0;
         for (var number = first; number <= int.Parse(Part("to") ?? $"{first}"); number++)
             yield return new TableColumn(type, first == 0 ? stem : $"{stem}{number}", Part("list") is null ? null : stem, number,
-                Part("kept"), Part("reference"), Part("korean") is not null);
+                Part("kept"), Part("reference"), Part("korean") is not null, Part("missing") is not null);
     }
 }

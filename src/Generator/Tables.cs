@@ -66,7 +66,7 @@ internal static class Tables
                 {"{"}
 
             """);
-        for (var i = 0; i < columns.Count; i++) code.Append($"        row.{columns[i].Name} = cells.{Reader(columns[i].Type)}({i});\n");
+        for (var i = 0; i < columns.Count; i++) code.Append($"        row.{columns[i].Name} = cells.{Reader(columns[i])}({i});\n");
         code.Append("    }\n}\n");
     }
 
@@ -101,13 +101,13 @@ internal static class Tables
 
     internal static string CodeType(string type) => type switch { "text" => "string", "date" => "DateTime", _ => type };
 
-    private static string Reader(string type) => type switch
+    private static string Reader(TableColumn column) => column.Type switch
     {
         "int" => "Int",
         "long" => "Long",
         "bool" => "Flag",
-        "text" => "Text",
+        "text" => column.MayBeMissing ? "TextIfAny" : "Text",
         "date" => "Date",
-        _ => $"Member<{type}>",
+        _ => $"Member<{column.Type}>",
     };
 }

@@ -53,6 +53,9 @@ public sealed class TableCsv
 
     public string Text(int column) => Cell(column).ToString().Replace("{comma}", ",");
 
+    /// <summary>Empty where the table has no such column.</summary>
+    public string TextIfAny(int column) => places[column] < 0 ? "" : Text(column);
+
     public DateTime Date(int column) =>
         DateTime.TryParseExact(Cell(column), "yyyyMMddHHmmss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
             ? date

@@ -21,6 +21,14 @@ public class TableTests
         Assert.Equal(rows, string.Join(' ', l_TipMessageEn.List.Select(row => row.Id + row.Text)));
     }
 
+    /// <summary>Servers may have tables from before there was such a column.</summary>
+    [Fact]
+    public void AnOutfitMayHaveNothingButItsName()
+    {
+        l_SetItemMessageEn.LoadFromCSV("Id,Name\n1,Reed");
+        Assert.Equal(("Reed", ""), (l_SetItemMessageEn.List[0].Name, l_SetItemMessageEn.List[0].Desc));
+    }
+
     [Theory]
     [InlineData("", "l_TipMessageEn is empty, without even a line of column names")]
     [InlineData("id,Text\n1,a", "l_TipMessageEn line 2, column Id: is missing in the line of column names")]

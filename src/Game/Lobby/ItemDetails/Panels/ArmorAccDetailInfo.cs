@@ -30,7 +30,8 @@ public sealed class ArmorAccDetailInfo : EquipDetailInfo
         if (item.SpecialOption01 != 0 && item.NormalOptionType != StatOption.None)
         {
             var bonus = UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemStatTitleActive, BonusText(item.NormalOptionType, item.NormalOptionValue));
-            Desc.Text = l_SetItem.Find(item.Item.SetItemId) is { } set ? $"{bonus}\n{LocalSwitch.GetSetItemMessage(set.Id).Desc}" : bonus;
+            Desc.Text = l_SetItem.Find(item.Item.SetItemId) is { } set && LocalSwitch.GetSetItemMessage(set.Id).Desc is not "" and var whom
+                ? $"{bonus}\n{whom}" : bonus;
         }
         Growth.IsActive = item.Item.MainCategory != ItemMainCategory.Costume;
         BaseStat.IsActive = item.BaseStatType != StatOption.None;
