@@ -304,6 +304,18 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before", 20);
     }
 
+    [Fact]
+    public void A_deed_counts_once_though_the_answer_to_its_report_is_lost()
+    {
+        QuestHelper.Remember(QuestCode.UseSkillArena, 1);
+        Server.Next("QuestAction").Late(60);
+        BeginQuest(QuestCode.UseSkillArena);
+        Host.Until(() => Scenes.Find("ReconnectButton") != null, "the question", 60);
+        Host.Press("ReconnectButton");
+        Pass(5);
+        Assert.Single(Server.CallsOf("QuestAction"));
+    }
+
     /// <summary>The star box is listed with the chests, and everybody has it.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Only_a_chest_that_was_won_counts_for_the_quest_about_one(bool hasWon)

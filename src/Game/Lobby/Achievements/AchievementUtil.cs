@@ -52,7 +52,10 @@ public static partial class AchievementUtil
             (canTell ? completedAchievement : Me.UntoldAchievements).AddRange(completed ?? []);
         });
 
-    /// <summary>Counts for the quest that the player is on; for one that is still to come, or after a failure, it is remembered.</summary>
+    /// <summary>
+    /// Counts for the quest that the player is on; for one that is still to come, or after a refusal, it is remembered. A report without
+    /// an answer may have counted.
+    /// </summary>
     /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>
     public static void IncreaseQuestCount(QuestCode code, bool showPopupToNow, int count, Action? endCallback = null)
     {
@@ -108,9 +111,9 @@ public static partial class AchievementUtil
     private static int Unrecorded(AchievementCode code, int total) =>
         GetAchievementAccum(code) is { } recorded ? Math.Max(0, total - recorded.CurrentCount) : 0;
 
-    private static Action<Exception?> OrPopup(Action success, Action? failed = null) => failure =>
+    private static Action<Exception?> OrPopup(Action success, Action? refused = null) => failure =>
     {
         if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
-        (failure is null ? success : failed)?.Invoke();
+        (failure is null ? success : failure is Orin2Exception ? refused : null)?.Invoke();
     };
 }
