@@ -28,11 +28,12 @@ public static class InGameMissionUtil
     public static void GetInGameMissionList(Action<Exception?> onCompleted)
     {
         var room = Cache.Room;
-        Rpc.I.InGameMissionRpc.GetMissions(Cache.Me.Account.LastPlayerId, (missions, failure) =>
-        {
-            if (failure is null) room.InGameMissionList = missions ?? [];
-            onCompleted(failure);
-        });
+        Rpc.I.InGameMissionRpc.GetMissions(Cache.Me.Account.LastPlayerId,
+            new RpcExceptionBarrier<List<c_InGameMission>?>(onCompleted).Wrap(missions =>
+            {
+                room.InGameMissionList = missions ?? [];
+                onCompleted(null);
+            }));
     }
 
     /// <summary>Tells of one deed, which may count for the current mission.</summary>
@@ -41,7 +42,7 @@ public static class InGameMissionUtil
     {
         var missions = Missions;
         Rpc.I.InGameMissionRpc.Action(Cache.Me.Account.LastPlayerId, GetCurrentMission().MissionId, code, 1,
-            new ExceptionBarrier(failure => onCompleted(null, failure)).Wrap<c_InGameMission>(counted =>
+            new RpcExceptionBarrier2<c_InGameMission>(onCompleted).Wrap(counted =>
             {
                 missions.UpdateSurely(counted, known => known.PlayerId == counted.PlayerId && known.MissionId == counted.MissionId);
                 onCompleted(counted, null);

@@ -74,7 +74,7 @@ public static partial class BattleUtil
     {
         var (room, me, roomNo) = (Cache.Room, Cache.Me.Account.LastPlayerId, Line.Config.roomNum);
         Cache.Me.IsMatchOpen |= room.MyMatchType == MatchType.PvPLeague && !ReplayManager.I.IsReplayMode;
-        var onAnswer = new ExceptionBarrier(onCompleted).Wrap<BattleJoinResult>(result =>
+        var onAnswer = new RpcExceptionBarrier<BattleJoinResult>(onCompleted).Wrap(result =>
         {
             // The battle may have been left meanwhile.
             if (room != Cache.Room) return;
