@@ -99,7 +99,8 @@ public static partial class AuthRpcHelper
     {
         var me = Cache.Me;
         if (GameManager.ExistInstance()) GameManager.I.StoreMgr.OrNull()?.OnLoginPlayer();
-        Cache.SetControlTower(selected.ControlJson ?? "{}");
+        // Without any, those that are in force stay.
+        Cache.SetControlTower(selected.ControlJson ?? "null");
         Cache.Status.IsCreatePlayer = false;
         // What a guild had to tell one rider is not for the next.
         if (me.Account.LastPlayerId != playerId) (me.CachedGuildEnterance, me.GuildMemberList) = (null, null);
