@@ -30,7 +30,8 @@ public class SchedulerTests
     public void WhatACallAsksForWaitsForTheNextStep()
     {
         scheduler.AddSchedule(0, Again);
-        Assert.Equal(["", "again", "again"], Steps(3, 0, from: 0));
+        scheduler.AddTickScheduler("", () => { scheduler.AddSchedule(0, calls.Add, "asked by a tick"); return false; });
+        Assert.Equal(["", "again", "again asked by a tick"], Steps(3, 0, from: 0));
         void Again()
         {
             calls.Add("again");

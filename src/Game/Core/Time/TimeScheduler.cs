@@ -14,6 +14,8 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
     private TimeScheduleData? m_LoopScheduler;
     private double nowTime;
     private double loopRunningTime;
+    /// <summary>The number of the call that was asked for last.</summary>
+    private int newest;
 
     public TimeScheduleData AddSchedule(float delay, Action call) => Add(new(nowTime + delay, call));
 
@@ -43,9 +45,10 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
     public void Run(float frameTime)
     {
         nowTime += frameTime;
+        var last = newest;
         RunLoop(frameTime);
         RunTicks();
-        RunDue();
+        RunDue(last);
     }
 
     /// <summary>What goes beyond the period is not carried over.</summary>
@@ -64,12 +67,10 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
         foreach (var ended in m_tickScheduler.ToArray().Where(static tick => !tick.Value()).ToArray()) m_tickScheduler.Remove(ended.Key);
     }
 
-    private void RunDue()
+    /// <param name="last">Those that were asked for after this one wait for the next step.</param>
+    private void RunDue(int last)
     {
-        if (m_Scheduler.Count == 0 || m_Scheduler[0].Due > nowTime + Slack) return;
-        var newest = 0;
-        foreach (var schedule in m_Scheduler) newest = Math.Max(newest, schedule.ScheduleIndex);
-        while (FirstUpTo(newest) is var next and >= 0 && m_Scheduler[next].Due <= nowTime + Slack)
+        while (FirstUpTo(last) is var next and >= 0 && m_Scheduler[next].Due <= nowTime + Slack)
         {
             var due = m_Scheduler[next];
             m_Scheduler.RemoveAt(next);
@@ -77,15 +78,16 @@ public sealed class TimeScheduler : Singleton<TimeScheduler>
         }
     }
 
-    private int FirstUpTo(int newest)
+    private int FirstUpTo(int last)
     {
         for (var i = 0; i < m_Scheduler.Count; i++)
-            if (m_Scheduler[i].ScheduleIndex <= newest) return i;
+            if (m_Scheduler[i].ScheduleIndex <= last) return i;
         return -1;
     }
 
     private TimeScheduleData Add(TimeScheduleData schedule)
     {
+        newest = schedule.ScheduleIndex;
         m_Scheduler.Insert(~m_Scheduler.BinarySearch(schedule), schedule);
         return schedule;
     }
