@@ -20,9 +20,15 @@ public sealed class PreviewTests : GameTest
         Assert.True(thrown.Transform.Children[0].Owner.IsActive);
         Assert.Equal(place.Transform, thrown.Transform.Parent);
         target.Transform.Position = new(2, 0, 0);
-        Host.Run(25);
+        Host.Run(13);
+        // Frozen on its way, it follows its target all the same.
+        Clock.Scale = 0;
+        Host.Run(2);
+        Clock.Scale = 1;
+        target.Transform.Position = new(1, 0, 1);
+        Host.Run(12);
         Assert.Null(thrown.Transform.Parent);
-        Assert.InRange((thrown.Transform.Position - target.Transform.Position).Length, 0, 2.5f);
+        Assert.InRange((thrown.Transform.Position - target.Transform.Position).Length, 0, 1);
         Host.Until(() => !thrown, "the end", 3);
     }
 

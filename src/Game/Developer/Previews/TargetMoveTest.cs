@@ -33,7 +33,7 @@ public sealed class TargetMoveTest : Component
                 var way = target.Position - (TargetObject ? Vec3.Zero : Vec3.Up * BelowTheEyes) - Transform.Position;
                 var distance = (target.Position - Transform.Position).Length;
                 var next = Transform.Position + way.Normalised * (Veclocity * Clock.FrameTime);
-                if (distance >= nearest) (target, left) = (null, SecondsPast);
+                if (distance > nearest) (target, left) = (null, SecondsPast);
                 // It never turns back to where it came from.
                 else if (flown < HomingSeconds && way != Vec3.Zero && (next - home).Length is var gone && gone >= farthest)
                     (direction, farthest) = (way.Normalised, gone);
