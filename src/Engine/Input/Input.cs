@@ -33,7 +33,8 @@ public static class Input
     /// <summary>How the phone is held; here the mouse moves it while the right button is down.</summary>
     public static Vec3 Tilt => Work.Tilt;
     /// <summary>
-    /// How far the mouse has tilted the phone from its rest, to the right and upwards: -1 to 1 for half a right angle each way.
+    /// How far the mouse has tilted the phone from its rest, to the right and upwards, in halves of a right angle:
+    /// up to 2 sideways, up to 1 up and down.
     /// </summary>
     public static Vec2 Lean { get => Work.Lean; set => Work.Lean = value; }
     /// <summary>Where the second finger of the right button begins, as a share of the window; none: there is no second finger.</summary>

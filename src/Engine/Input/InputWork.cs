@@ -27,7 +27,7 @@ internal sealed class InputWork
     /// <summary>In pixels, where the text field writes next: the system shows there from which words it lets the player choose.</summary>
     public Rect Caret { get; set; }
 
-    public Vec2 Lean { get; set => field = new(Math.Clamp(value.X, -1, 1), Math.Clamp(value.Y, -1, 1)); }
+    public Vec2 Lean { get; set => field = new(Math.Clamp(value.X, -2, 2), Math.Clamp(value.Y, -1, 1)); }
 
     /// <summary>At rest as a phone is held that leans back by half a right angle.</summary>
     public Vec3 Tilt

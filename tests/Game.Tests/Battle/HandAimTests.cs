@@ -37,6 +37,17 @@ public sealed class HandAimTests : WholeContent
         Assert.True(Vec2.Distance(aimed, Aim) < 0.01f, $"the aim went from {aimed} to {Aim}");
     }
 
+    /// <summary>Opponents of duels ride up to 40 degrees to either side, also while the view is narrow.</summary>
+    [Fact]
+    public void A_drawn_bow_follows_an_opponent_from_one_side_to_the_other()
+    {
+        Move(new(-0.54f, 0));
+        Assert.Equal(-40, Aim.Y, 1f);
+        Draw();
+        Move(new(3, 0));
+        Assert.True(Aim.Y > 40, $"the aim ends at {Aim.Y}");
+    }
+
     [Fact]
     public void The_mouse_turns_alike_in_every_direction_and_comes_off_a_limit_at_once()
     {

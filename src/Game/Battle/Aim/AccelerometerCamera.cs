@@ -101,6 +101,7 @@ public sealed class AccelerometerCamera : ComponentSingleton<AccelerometerCamera
 
     protected override void OnFixedStep()
     {
+        if (ReplayManager.I.IsReplayMode) return;
         lastAcceleration = GetAccelerationMode switch
         {
             AccelerationMode.Default => AccInput.GetFilteredAcceleration(),

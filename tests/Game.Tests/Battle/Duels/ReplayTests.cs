@@ -54,10 +54,12 @@ public sealed class ReplayTests : DuelTest
         Hand.Goal = HitPoint.None;
         Host.Hold(Key.Space, true);
         Host.Key(Key.Q);
+        Input.Lean = new(1, 0);
         new FriendlyMatchNotiRpcProcessor().FriendlyMatchCancelNoti();
         Host.Minimise();
         Pass(1);
         Host.Minimise(false);
+        Assert.Equal(Vec3.Zero, AccelerometerCamera.I.LocalRotation);
         Host.Until(() => State == GameStateManager.GameState.RESULT, "the replay's result", 300);
         Host.Hold(Key.Space, false);
         Assert.Equal(match, story.Take());
