@@ -10,6 +10,9 @@ public static class PacketReader
     /// <summary>The longest payload that is believed; the largest answers, whole inventories, stay far below.</summary>
     public const int LongestPayload = 8 << 20;
 
+    /// <summary>Told once: what has come, or why nothing will, with as much of the header as was read.</summary>
+    public delegate void ReadCompleteFunction(PacketType type, int tid, byte[]? payload, Exception? failure);
+
     public static bool ValidateType(byte type) => type is >= (byte)PacketType.Request and <= (byte)PacketType.KeepAlive;
 
     /// <summary>
@@ -23,6 +26,23 @@ public static class PacketReader
         var packet = Decode(header, out var length) with { payload = new byte[length] };
         for (var reading = AsyncStreamHelper.BeginReadBlock(stream, packet.payload); !IsOver(reading);) yield return default;
         yield return packet;
+    }
+
+    /// <summary>The same for who wants to be told: a failure, too, comes by the call and out of no step.</summary>
+    public static IEnumerator ReceiveSteps(Stream stream, ReadCompleteFunction completed)
+    {
+        var packet = default(Packet);
+        var reading = ReadParts();
+        while (!reading.IsCompleted) yield return null;
+        completed(packet.type, packet.tid, reading.IsFaulted ? null : packet.payload, reading.Exception?.InnerException);
+
+        async Task ReadParts()
+        {
+            var header = new byte[HeaderLength];
+            await AsyncStreamHelper.BeginReadBlock(stream, header).ConfigureAwait(false);
+            packet = Decode(header, out var length) with { payload = new byte[length] };
+            await AsyncStreamHelper.BeginReadBlock(stream, packet.payload).ConfigureAwait(false);
+        }
     }
 
     /// <summary>Reads one packet and waits for it.</summary>

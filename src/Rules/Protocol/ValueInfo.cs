@@ -195,6 +195,24 @@ public sealed class ValueInfo
             .OrderBy(field => field.MetadataToken));
     }
 
+    /// <exception cref="InvalidDataException">A name stands twice in the record and all that it holds, capitals or not.</exception>
+    public static void CheckNames(Type record)
+    {
+        Of(record);
+        var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        Walk(record);
+
+        void Walk(Type type)
+        {
+            foreach (var held in type.GetGenericArguments()) Walk(held);
+            foreach (var field in Members(type))
+            {
+                if (!names.Add(field.Name)) throw new InvalidDataException($"Same value name! : {field.Name} in {record.Name}");
+                Walk(field.FieldType);
+            }
+        }
+    }
+
     private static void WriteCount(BinaryWriter writer, ICollection? entries)
     {
         var count = entries?.Count ?? 0;

@@ -176,6 +176,19 @@ public class CallTests
         Assert.Equal([(true, null)], ends);
     }
 
+    [Fact]
+    public void Answers_may_end_calls_in_their_order_whatever_number_they_bear()
+    {
+        var (answers, ends) = (new List<byte[]>(), new List<bool>());
+        var server = Server(new() { Withdrawn = id => id == 1 });
+        var line = new TAsyncSingleThreadTransport((_, message) => answers.Add(TestLine.Serve(server, message.ToArray())));
+        var client = new AuthRPC.Client(new TMultiplexedProtocol(new CallProtocol(line), "AuthRPC"));
+        for (var id = 1; id < 3; id++) client.IsWithdrawalUser(id, (isGone, _) => ends.Add(isGone));
+        Assert.Empty(ends);
+        foreach (var answer in answers) line.OnReceived(7, new(answer));
+        Assert.Equal([true, false], ends);
+    }
+
     private sealed class Arena : ArenaRPC.Iface
     {
         public vArenaInfo GetArenaInfo() => new() { ArenaPoint = 7 };

@@ -129,6 +129,14 @@ public class PacketFormatterTests
     }
 
     [Fact]
+    public void A_name_that_stands_twice_in_a_record_is_found()
+    {
+        ValueInfo.CheckNames(typeof(Row));
+        Assert.Equal("Same value name! : Number in Outer",
+            Assert.Throws<InvalidDataException>(() => ValueInfo.CheckNames(typeof(Outer))).Message);
+    }
+
+    [Fact]
     public void Cut_data_raises_at_every_length()
     {
         var bytes = ThriftSerialization.Serializer.Serialize(new Outer

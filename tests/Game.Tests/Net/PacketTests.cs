@@ -18,6 +18,24 @@ public class PacketTests
         Assert.True(PacketReader.Read(new MemoryStream(bytes)).encrypt);
     }
 
+    [Fact]
+    public void A_reader_may_tell_of_a_packet_or_its_failure_by_a_call()
+    {
+        var packet = PacketWriter.ToBytes(new(PacketType.Oneway, 7, 0, false, false, [9]));
+        Assert.Equal("Oneway 7 1 ", Told(packet));
+        Assert.Equal("Oneway 7  IOException", Told(packet[..^1]));
+        Assert.Equal("None 0  PacketException", Told([0, .. packet[1..]]));
+
+        static string Told(byte[] bytes)
+        {
+            var told = "";
+            var steps = PacketReader.ReceiveSteps(new MemoryStream(bytes),
+                (type, tid, payload, failure) => told += $"{type} {tid} {payload?.Length} {failure?.GetType().Name}");
+            while (steps.MoveNext()) Assert.Empty(told);
+            return told;
+        }
+    }
+
     [Theory, InlineData(0, 16), InlineData(15, 16), InlineData(16, 32), InlineData(1000, 1008)]
     public void Payloads_are_padded_to_whole_blocks(int length, int encrypted)
     {
