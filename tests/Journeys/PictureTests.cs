@@ -55,6 +55,19 @@ public class PictureTests
         Assert.True(picture(new(640, 360)).R > 0.3f);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_camera_that_draws_into_a_texture_can_still_fill_the_screen(bool isBlurred)
+    {
+        var picture = Draw(camera =>
+        {
+            Box(_ => Red);
+            camera.Target = new(1280, 720);
+            camera.Owner.Add<Game.Battle.RadialBlur>().IsEnabled = isBlurred;
+        });
+        Assert.True(picture(new(640, 360)).R > 0.5f);
+        Assert.Equal(isBlurred, picture(new(733, 360)).R > 0.02f);
+    }
+
     [Fact]
     public void A_label_has_its_two_colours_and_the_width_that_it_has_without_a_window()
     {

@@ -120,6 +120,14 @@ public sealed class HandAimTests : WholeContent
     }
 
     [Fact]
+    public void The_arms_can_be_put_away()
+    {
+        Assert.Single(Scenes.All<CharacterHUD>());
+        PlayerManager.I.HumanHudDestroy();
+        Assert.Empty(Scenes.All<CharacterHUD>());
+    }
+
+    [Fact]
     public void A_marker_may_stand_on_the_opponent()
     {
         var (crosshair, target) = (CrosshairsPosition.I, AimSpace.I.TargetTr!);

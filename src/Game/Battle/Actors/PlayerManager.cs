@@ -20,6 +20,9 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     /// <summary>The player's own rider on the field, as cut scenes show him. Both carry the same id.</summary>
     public TheHumanLocal? MyPlayerCharacter { get; private set; }
 
+    /// <summary>Nobody of the player's party stands any more.</summary>
+    public bool IsMultiPlayerAllDead => RepPlayer is { NowHP: <= 0 } && !allies.Exists(static ally => ally.NowHP > 0);
+
     public TheBasePlayer? AnyEnemy => enemies.FirstOrDefault();
 
     public List<TheBasePlayer> GetEnemyList() => enemies;
@@ -45,6 +48,7 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     }
 
     public bool IsEnemy(long playerId) => FindEnemy(playerId) is not null;
+    public bool IsAlly(long playerId) => FindAlly(playerId) is not null;
 
     /// <exception cref="Orin2ClientException">Nobody here has this id.</exception>
     public TheBasePlayer GetPlayerSurely(long playerId) =>
@@ -92,10 +96,24 @@ public sealed class PlayerManager : Singleton<PlayerManager>
     /// <summary>New arms with the lesson's bow, which waits for <see cref="TutorialBowStateReset"/>.</summary>
     public void TutorialSetting()
     {
-        RepPlayer?.OnReset();
+        HumanHudReset();
         RepPlayer = PlayerFactory.CreateLocal(Cache.Room.Me!);
         GameManager.I.StartRoutine(RepPlayer.TutorialSetting());
         MainStorage.ClientBattleController!.TutorialSetting();
+    }
+
+    /// <summary>Puts the player's arms away, with the bolt in them.</summary>
+    public void HumanHudReset()
+    {
+        RepPlayer?.OnReset();
+        RepPlayer = null;
+    }
+
+    /// <summary>Puts the player's arms away, and nothing else.</summary>
+    public void HumanHudDestroy()
+    {
+        RepPlayer?.DestroyHud();
+        RepPlayer = null;
     }
 
     public void TutorialBowStateReset() => (RepPlayer as TheLocalBow)?.TutorialFsmStateSetting(TheLocalBow.SkillState.IDLE);

@@ -44,6 +44,13 @@ public abstract class EffectBase : Component, IPooled
         onFinished?.Invoke(this);
     }
 
+    /// <summary>From now on it is seen through whatever stands before it.</summary>
+    public void ReplaceShader()
+    {
+        foreach (var surface in this.AllBelow<Particles>(true).Select(static particles => particles.Material).OfType<Material>())
+            surface.Shader = Shader.Find(surface.Shader.Name + "_NoZTest").OrNull() ?? surface.Shader;
+    }
+
     public virtual void OnSpawned()
     {
         onFinished = null;

@@ -56,6 +56,16 @@ public static partial class EffectUtil
         foreach (var clone in PlayerManager.I.GetSumonList()) DamageUIRoot.I.Make3DTrackingPanel(clone.Creature!.ObjectId, "summon");
     }
 
+    /// <summary>The opponent's items as they show on him, all others as they show before the player's own eyes.</summary>
+    public static void PreloadItemEffects() => PreloadAll(
+        from item in Cache.Room.BattlePlayerItemList
+        let effect = l_Effect.Find(item.skillId)
+        where effect is not null
+        from name in Cache.Room.IsEnemy(item.playerId)
+            ? GetEffectsOnRemotePlayer(effect, MonsterPlayerType(Cache.Room.BattleMode))
+            : [effect.Hudhit]
+        select name);
+
     /// <summary>The kind of body that the player shoots at.</summary>
     /// <exception cref="ArgumentException">There is nobody to shoot at in this mode.</exception>
     public static TheBasePlayer.PlayerType MonsterPlayerType(BattleMode mode) => mode switch

@@ -39,8 +39,14 @@ public static partial class BattleRule
     public static void UseSkill(c_BattlePlayerSkill item, DateTime useTime, ref long savedTime)
     {
         if (item.skillCount == -1 || savedTime == useTime.Ticks) return;
-        if (item.skillCount <= 0) throw new InvalidOperationException("No more item");
+        UseItem(item);
         savedTime = useTime.Ticks;
+    }
+
+    /// <summary>Takes one use at every call, and knows none without an end.</summary>
+    public static void UseItem(c_BattlePlayerSkill item)
+    {
+        if (item.skillCount <= 0) throw new InvalidOperationException("No more item");
         item.skillCount--;
         item.skillCountForSurvival--;
     }

@@ -64,6 +64,23 @@ public sealed class EffectPlayerTests : WholeContent
     }
 
     [Fact]
+    public void AnEffectMayShineThroughWhatStandsBeforeIt()
+    {
+        var effect = Start(Lasting)!;
+        Host.Run(3);
+        effect.Require<EffectBase>().ReplaceShader();
+        Assert.All(effect.AllBelow<Particles>(true), particles => Assert.EndsWith("_NoZTest", particles.Material?.Shader.Name));
+    }
+
+    [Fact]
+    public void WhatAnItemShowsCanBeMadeReady()
+    {
+        Cache.Room.BattlePlayerItemList = [new() { skillId = SkillIds.Dumpling }, new() { skillId = SkillIds.ArrowRain }];
+        EffectUtil.PreloadItemEffects();
+        Assert.True(Pools.I.GetPool(SystemResourcePath.SceneBattleAssetBundle)!.Has("FX_HUD_Use_Heal"));
+    }
+
+    [Fact]
     public void StarsCircleAboveARiderWithoutAMount()
     {
         EffectUtil.ShowStunHumanHeadEffect(true, target.Transform);

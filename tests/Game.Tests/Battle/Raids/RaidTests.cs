@@ -174,6 +174,8 @@ public sealed class RaidTests : RaidTest
         Assert.All(allies, ally => Assert.Equal((true, false), (BarOf(ally).DeadObj.IsActive, BarOf(ally).DisconnectObj.IsActive)));
         Assert.All(Room.BattleFiredSkillList.Skip(shots), blow => Assert.True(Room.IsMe(blow.targetId)));
         Assert.Equal((false, gold), (Room.isWin, Saved.Player.Gold));
+        var actors = PlayerManager.I;
+        Assert.True(actors.IsMultiPlayerAllDead && actors.IsAlly(allies[0]) && !actors.IsAlly(Room.MyPlayerId));
     }
 
     /// <summary>The player is not the first whom it strikes.</summary>
