@@ -108,15 +108,18 @@ public sealed class ApplicationTests : GameTest
     }
 
     [Fact]
-    public void OnlySignedCodeIsGenuine()
+    public void OnlySignedCodeIsLoaded()
     {
+        List<byte[]> loaded = [];
+        AppCdnDataManager.CodeLoader = path => loaded.Add(File.ReadAllBytes(path));
         using var key = System.Security.Cryptography.ECDsa.Create(System.Security.Cryptography.ECCurve.NamedCurves.nistP256);
         byte[] code = [1, 2, 3];
         byte[] patch = [.. code, .. key.SignData(code, System.Security.Cryptography.HashAlgorithmName.SHA256)];
         var publicKey = key.ExportSubjectPublicKeyInfoPem();
-        Assert.True(AppCdnDataManager.IsGenuine(patch, publicKey));
-        Assert.False(AppCdnDataManager.IsGenuine(patch, null));
-        patch[0]++;
-        Assert.False(AppCdnDataManager.IsGenuine(patch, publicKey) || AppCdnDataManager.IsGenuine(code, publicKey));
+        AppCdnDataManager.TakePatch(patch, publicKey);
+        AppCdnDataManager.TakePatch(patch, null);
+        AppCdnDataManager.TakePatch([9, .. patch[1..]], publicKey);
+        AppCdnDataManager.TakePatch(code, publicKey);
+        Assert.Equal([patch], loaded);
     }
 }

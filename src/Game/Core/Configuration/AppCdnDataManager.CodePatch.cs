@@ -7,22 +7,44 @@ public sealed partial class AppCdnDataManager
     private const string PatchFile = "game.patch.bytes", PatchKey = "patchkey";
     private const int SignatureLength = 64;
 
-    /// <summary>
-    /// Fetches corrections of the game's code. This build has nothing that could load them, and says so; the signature is checked before
-    /// anything is kept, so that no other file is ever taken for one.
-    /// </summary>
+    /// <summary>Corrects the game's code by the file at that path, until the program ends. A desktop has nothing that could.</summary>
+    internal static Action<string>? CodeLoader { get; set; }
+
+    /// <summary>Fetches corrections of the game's code.</summary>
     private static IEnumerator GetPatchFile(string patchVersion)
     {
         var download = new Download($"{AppConfig.GameInfoAddress}/{AppConfig.TargetOs}/{patchVersion}/{PatchFile}");
         yield return download;
-        if (download.Error is not null) yield break;
-        EngineLog.Write(LogKind.Warning, IsGenuine(download.Bytes, BuiltIn.Load<TextFile>(PatchKey).OrNull()?.Text)
-            ? "The content server has a code patch, but this build cannot load any"
-            : "The content server's code patch is not signed by the makers of the game and was refused");
+        if (download.Error is null) TakePatch(download.Bytes, BuiltIn.Load<TextFile>(PatchKey).OrNull()?.Text);
+    }
+
+    /// <summary>The signature is checked before anything is kept, so that no other file is ever taken for a patch.</summary>
+    internal static void TakePatch(byte[] patch, string? publicKey)
+    {
+        if (!IsGenuine(patch, publicKey))
+        {
+            EngineLog.Write(LogKind.Warning, "The content server's code patch is not signed by the makers of the game and was refused");
+            return;
+        }
+        if (CodeLoader is null)
+        {
+            EngineLog.Write(LogKind.Warning, "The content server has a code patch, but this build cannot load any");
+            return;
+        }
+        var path = Path.Combine(Files.Data, "Patch", "Fix", PatchFile);
+        try
+        {
+            Files.WriteWhole(path, patch);
+            CodeLoader(path);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Write(e, "the code patch");
+        }
     }
 
     /// <summary>The last bytes are the signature of all others. Without a key nothing is genuine.</summary>
-    internal static bool IsGenuine(byte[] patch, string? publicKey)
+    private static bool IsGenuine(byte[] patch, string? publicKey)
     {
         if (publicKey is null || patch.Length <= SignatureLength) return false;
         using var key = ECDsa.Create();
