@@ -71,6 +71,17 @@ public sealed class ResourceTests : GameTest
     }
 
     [Fact]
+    public void AModelOfThePoolsStaysHiddenAndYieldsToThem()
+    {
+        var early = new SceneObject("Early").Add<PoolingModel>().Owner;
+        Assert.Equal((true, false, false), (early.Survives, early.IsActive, Pools.ExistInstance()));
+        Assert.NotEqual(early, Pools.I.Owner);
+        var late = new SceneObject("Late").Add<PoolingModel>();
+        Host.Run();
+        Assert.Equal((true, false), (early, late));
+    }
+
+    [Fact]
     public void AMapIsAddedAndItsFailureIsTold()
     {
         GameManager.I.StartRoutine(ResourceLoader.LoadLevelAssetAsync("Arena00"));
@@ -98,5 +109,9 @@ public sealed class ResourceTests : GameTest
                 ResourceLoader.GetPartsAssetName("{bodyType}_Chest", ItemMainCategory.Armor, BodyType.Big),
                 ResourceLoader.GetPartsAssetName("{bodyType}_Chest", ItemMainCategory.Vehicle, BodyType.Big)]);
         Assert.Equal(25, SystemResourcePath.GetScenesBattle().Count);
+        Assert.Equal(("HN", "C03", "", ""), (ToolConstants.GetPrefix("HN_Hair02_C03"), ToolConstants.GetSuffix("HN_Hair02_C03"),
+            ToolConstants.GetPrefix("Bow"), ToolConstants.GetSuffix("Bow")));
+        Assert.Equal((true, false), (SystemPathUtils.IsAtlasSourcePath("/home/Assets/DesignWork/ReNewUI/BossUI/Frame.png"),
+            SystemPathUtils.IsAtlasSourcePath("Assets/DesignWork/BossUI/Frame.png")));
     }
 }

@@ -32,11 +32,27 @@ public sealed class UtilityTests : GameTest
     {
         SVNRevision.Load();
         Assert.Equal(0, SVNRevision.Revision);
+        var folder = Directory.CreateDirectory(Path.Combine(Files.Data, "Builds", "OurResources")).FullName;
         SVNRevision.Save(258, "Ilse", null);
-        Assert.Equal([2, 1, 0, 0, 4, .. "Ilse"u8, 0], File.ReadAllBytes(Path.Combine(Files.Data, "SVNRevision.bytes")));
+        Assert.Equal([2, 1, 0, 0, 4, .. "Ilse"u8, 0], File.ReadAllBytes(Path.Combine(folder, "SVNRevision.bytes")));
         SVNRevision.Save(7, "", "today");
         SVNRevision.Load();
         Assert.Equal((7, "", "today"), (SVNRevision.Revision, SVNRevision.Author, SVNRevision.DateTime));
+    }
+
+    [Fact]
+    public void SmallStoresKeepNumbersAndRows()
+    {
+        var numbers = new AIDataStorage();
+        numbers.SetMapValue(3, 10);
+        numbers.AddMapValue(3, 5);
+        numbers.SubMapValue(3, 1);
+        Assert.Equal(14, numbers.GetMapValue(3));
+        numbers.ClearMapValue();
+        Assert.Throws<KeyNotFoundException>(() => numbers.AddMapValue(3, 1));
+
+        var table = new GameDataTable<BaseData> { Entries = [new() { Id = 1 }, new() { Id = 2, Name = "two" }] };
+        Assert.Equal(("two", null), (table.Find(2)?.Name, table.Find(3)));
     }
 
     [Fact]

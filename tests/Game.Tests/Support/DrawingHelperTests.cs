@@ -21,6 +21,14 @@ public sealed class DrawingHelperTests : GameTest
     }
 
     [Fact]
+    public void Each_name_that_people_read_has_a_number_of_its_own()
+    {
+        var ids = new[] { "Main Color", "Texture 2 (RGB)", "Texture 2 (RGB) ", "Colour" }.Select(ShaderPropertyMap.GetPropertyID).ToArray();
+        Assert.Distinct(ids);
+        Assert.Equal(-1, ids[^1]);
+    }
+
+    [Fact]
     public void An_effect_stays_in_front_of_its_widget_and_a_mask_tells_where_its_hole_is()
     {
         var root = new SceneObject("Root");

@@ -3,13 +3,15 @@ namespace Game.Core;
 /// <summary>From which state of the sources a program was made, by whom and when, as its builder may note beside the saved data.</summary>
 public static class SVNRevision
 {
-    private const string SVNRevisionFileName = "SVNRevision.bytes";
+    private const string ResourcesDirectoryName = "Resources", SVNRevisionFileName = "SVNRevision.bytes";
 
     public static int Revision { get; private set; }
     public static string Author { get; private set; } = "";
     public static string DateTime { get; private set; } = "";
 
-    private static string FilePath => Path.Combine(Files.Data, SVNRevisionFileName);
+    private static string FilePath => Path.Combine(
+        FindResourcesDirectory(Files.Data) is { Length: > 0 } found ? found : Path.Combine(Files.Data, ResourcesDirectoryName),
+        SVNRevisionFileName);
 
     /// <summary>Without a note, nothing changes.</summary>
     public static void Load()
@@ -28,5 +30,16 @@ public static class SVNRevision
         writer.Write(Author);
         writer.Write(DateTime);
         Files.WriteWhole(FilePath, note.ToArray());
+    }
+
+    /// <summary>The first folder below the root whose name ends so; each is searched before the next. Empty without one.</summary>
+    public static string FindResourcesDirectory(string rootDirectory)
+    {
+        foreach (var folder in Directory.GetDirectories(rootDirectory))
+        {
+            var found = folder.EndsWith(ResourcesDirectoryName) ? folder : FindResourcesDirectory(folder);
+            if (found != "") return found;
+        }
+        return "";
     }
 }
