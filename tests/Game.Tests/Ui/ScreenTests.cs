@@ -75,6 +75,33 @@ public sealed class ScreenTests : ScreenTest
     }
 
     [Fact]
+    public void WhatStandsAtTheSidesKeepsClearOfANotchOnce()
+    {
+        ChannelSdkInterface.Instance = new NotchedPhone();
+        ChinaInitToolManager.I.SetSafeHeight();
+        var screen = Root.ShowFormType(EFormType.SkillForm, false)!;
+        screen._sceneObjects = [screen.Owner.Put("Left", -600).Transform, screen.Owner.Put("Right", 600).Transform];
+        var sides = screen._sceneObjects;
+        screen.ShowForm();
+        screen.ShowForm();
+        Assert.Equal([-560, 560], sides.Select(side => side.LocalPosition.X));
+    }
+
+    private sealed class NotchedPhone : ChannelSdkInterface
+    {
+        public override string ChannelName() => "phone";
+        public override int GetSafeHeight() => 60;
+    }
+
+    [Fact]
+    public void AMaskOpensWhereAPointOfTheInterfaceIsSeen()
+    {
+        var mask = Root.Owner.Put("Mask").Add<UIMaskTexture>();
+        mask.SetUIPos(Root.Transform.Position);
+        Assert.Equal(new(640, 360, 600, 400), mask.ClipRect);
+    }
+
+    [Fact]
     public void PagesAreMadeWhenTheyAreFirstChosen()
     {
         // Left by a screen with more tabs.

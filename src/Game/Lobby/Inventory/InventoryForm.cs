@@ -116,6 +116,12 @@ public sealed partial class InventoryForm : FittingForm
         if (box) box.SetPriceButtonString(ItemSubCategory.Goldbar, BagRoom.AddPrice, "", false);
     }
 
+    /// <summary>Opens the details of what was pressed last once more.</summary>
+    public void ClickRefresh()
+    {
+        if (_leftItem is not null || _rightItem is not null) ShowDetails(showRight: true, showOnly: false);
+    }
+
     protected override void OnCreated() => Me.LOBBY_RESULT = 0;
 
     private void RefreshInvenLimitCount()

@@ -125,6 +125,13 @@ public sealed partial class MainSceneManager : SceneManager
         if (hours != 0) EventManager.TriggerEvent(new EnvChangeEvent(0, hours, isRecover: true));
     }
 
+    /// <summary>For a chat that ends with its channel: nothing is heard any more.</summary>
+    public void OnLeaveChatChannel()
+    {
+        ChattingManager.I.StopHearing();
+        ChattingManager.I.onCallbackLeaveChatChannel -= OnLeaveChatChannel;
+    }
+
     protected override void OnCreated()
     {
         if (Instance == null) Live<MainSceneManager>.Set(this);

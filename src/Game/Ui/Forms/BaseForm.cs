@@ -22,6 +22,8 @@ public abstract class BaseForm : Component
     /// <summary>The lobby's top bar stays in view.</summary>
     public bool showTopBar;
     public Tween[] tweeners = [];
+    /// <summary>At the sides of the screen: they move inward where it has a notch.</summary>
+    public Transform[] _sceneObjects = [];
 
     /// <summary>Turns while the screen waits for what it is to show; only one that <see cref="AsksServer"/> has it.</summary>
     public SceneObject? RequestWaitObj { get; private set; }
@@ -57,6 +59,7 @@ public abstract class BaseForm : Component
 
     public void ShowForm()
     {
+        KeepClearOfCutOut();
         rootMain = rootMain.OrNull() ?? UIManager.BaseScene;
         BaseFormScene.LanguageConvert(Transform);
     }
@@ -123,5 +126,12 @@ public abstract class BaseForm : Component
         foreach (var button in this ? this.AllBelow<Button>() : []) button.Get<BoxCollider>().OrNull()?.IsOn = false;
         if (hasTween && rootMain && rootMain.IsOpen) StartRoutine(DelayHide(0.5f, Owner));
         else if (this) Owner.DestroyNow();
+    }
+
+    private void KeepClearOfCutOut()
+    {
+        if (_sceneObjects.Length == 0 || ChinaInitToolManager.I.SafeHeight is not (> 0 and var inset)) return;
+        foreach (var part in _sceneObjects) part.LocalPosition += new Vec3(part.LocalPosition.X > -1 ? -inset - 10 : inset + 10, 0, 0);
+        _sceneObjects = [];
     }
 }

@@ -16,6 +16,13 @@ public sealed class UIMaskTexture : Picture
         }
     }
 
+    /// <summary>Moves the opening's lower left corner to where the player sees that point of the interface.</summary>
+    public void SetUIPos(Vec3 position)
+    {
+        var seen = UIManager.BaseScene!.UICam!.ToViewport(position);
+        ClipRect = mClipRect with { X = seen.X * Size.X, Y = seen.Y * Size.Y };
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -217,4 +217,16 @@ public class ChatWindowTests : ChatTest
         Settle();
         Assert.Single(Chat.friendUI.listUserMail);
     }
+
+    [Fact]
+    public void Who_wants_can_leave_the_chat_with_its_channel()
+    {
+        var chat = ChattingManager.I;
+        chat.onCallbackLeaveChatChannel += MainSceneManager.Instance!.OnLeaveChatChannel;
+        chat.LeaveChatChannel();
+        Settle();
+        Notices.OnReceiveChatMessage(ChatService.LineOf(World["Yuki"], "hello", Clock.Local));
+        Settle();
+        Assert.Empty(chat.AllMessageList);
+    }
 }

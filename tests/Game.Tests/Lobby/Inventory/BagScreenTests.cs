@@ -64,6 +64,10 @@ public class BagScreenTests : WorldTest
         OpenBag();
         Press(CardOf(Crossbow));
         Pass(1);
+        Root.OnBack();
+        Pass(1);
+        Bag.ClickRefresh();
+        Pass(1);
         Server.Next("Equip").Late(2);
         Scenes.First<ItemDetailInfoPopup_RightItem>()!.OnEquip();
         Root.AllClearGoLobby();

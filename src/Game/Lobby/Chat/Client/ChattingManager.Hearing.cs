@@ -103,6 +103,18 @@ public sealed partial class ChattingManager
 
     public static bool IsWinStreakBroadcastingMessage(int code) => l_WinStreakBroadcasting.List.Exists(row => row.MessageForm == code);
 
+    /// <summary>From now on, until the program ends.</summary>
+    public void StopHearing()
+    {
+        if (Rpc.I.chatNotiRpcProcessor is not { } notices) return;
+        notices.OnReceiveChatMessage -= OnReceiveChatMessage;
+        notices.OnReceiveBroadCastMessage -= OnReceiveBroadCastMessage;
+        notices.OnReceiveGuildMessage -= OnReceiveGuildMessage;
+        notices.OnReceiveTeamInviteMessage -= OnReceiveTeamMessage;
+        notices.OnReceiveInstantSystemMessage -= OnReceiveInstantSystemMessage;
+        notices.OnReceiveReservedSystemMessage -= OnReceiveReservedSystemMessage;
+    }
+
     private void Hear(ChatNotiRpcProcessor notices)
     {
         notices.OnReceiveChatMessage += OnReceiveChatMessage;
