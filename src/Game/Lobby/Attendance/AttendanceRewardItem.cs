@@ -18,11 +18,5 @@ public sealed class AttendanceRewardItem : Component
         if (card && AttendanceUtil.Shines(reward)) card.LightFxPlay();
     }
 
-    public IEnumerator PlayAni()
-    {
-        yield return Wait.FrameEnd;
-        Stemp.Owner.IsActive = true;
-        Stemp.Rewind();
-        Stemp.Play();
-    }
+    public IEnumerator PlayAni() => Stemp.Appear();
 }

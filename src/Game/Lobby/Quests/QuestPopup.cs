@@ -8,6 +8,8 @@ public sealed class QuestPopup : BasePopupForm
     public Slider ProgressBar;
     public CardSlot smallItemCard, bigItemCard;
     public SceneObject Details, Special, CompletedMark, LinkButton;
+    /// <summary>Comes down on the reward.</summary>
+    public AnimationWrapper StampAni;
     public Action? closeCallback;
 
     private vv_Quest currentQuest = null!;
@@ -41,7 +43,7 @@ public sealed class QuestPopup : BasePopupForm
 
     public void SelectQuest(l_Quest quest)
     {
-        (selectQuestId, Details.IsActive) = (quest.Id, true);
+        (selectQuestId, Details.IsActive, StampAni.Owner.IsActive) = (quest.Id, true, false);
         RightScrollView.Refill();
         var text = LocalSwitch.GetQuestMessage(quest.Id);
         var isCurrent = quest.Id == currentQuest.QuestId;
@@ -67,6 +69,12 @@ public sealed class QuestPopup : BasePopupForm
             if (this && rootMain!.currentForm == this) OnClose();
         }
     }
+
+    public IEnumerator PlayAni() => StampAni.Appear();
+
+    /// <summary>Tells of a quest's reward.</summary>
+    public static void OnToastPopup(vt_PlayerItem item, Action? callback) =>
+        RewardToast.Show([new(item.ItemId, item.Count)], isMailed: _ => true, callback);
 
     public override void OnClose()
     {

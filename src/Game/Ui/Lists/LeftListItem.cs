@@ -31,13 +31,7 @@ public class LeftListItem : UIScrollListBase
 
     public void ReleaseItem() => ShowChosen(false);
 
-    public IEnumerator PlayAni()
-    {
-        yield return Wait.FrameEnd;
-        StampAni.Owner.IsActive = true;
-        StampAni.Rewind();
-        StampAni.Play();
-    }
+    public IEnumerator PlayAni() => StampAni.Appear();
 
     private void ShowChosen(bool isChosen) => (SelectSprite.Owner.IsActive, releaseLabel.IsOn) = (isChosen, !isChosen);
 }

@@ -90,6 +90,15 @@ public sealed class AnimationWrapper : Component
 
     public void Rewind() => Player.Rewind();
 
+    /// <summary>Shows its object at the end of this frame, and plays from the beginning.</summary>
+    public IEnumerator Appear()
+    {
+        yield return Wait.FrameEnd;
+        Owner.IsActive = true;
+        Rewind();
+        Play();
+    }
+
     public void SetAnimaitionEnable(bool enable)
     {
         Player.IsOn = enable;

@@ -66,6 +66,10 @@ public class ChallengeTests : InLobbyTest
         Assert.Equal(Player.Rider.QuestsDone, l_Quest.List.FindAll(IsMarked).ConvertAll(quest => quest.Id));
         Assert.Equal(l_Quest.List.Skip(place).First(quest => quest.SpecialRewardItem != 0).SpecialRewardItem,
             road.bigItemCard.Card!.PlayerItem!.ItemId);
+        road.StartRoutine(road.PlayAni());
+        QuestPopup.OnToastPopup(new() { ItemId = l_Quest.List[0].RewardItem, Count = 1 }, null);
+        Pass(0.3f);
+        Assert.True(road.StampAni.IsPlaying && Scenes.First<ContinuousToastPopup>());
 
         bool IsMarked(l_Quest quest)
         {

@@ -68,5 +68,7 @@ public sealed class AttendanceHoursSheet : AttendanceWheelSheet
     {
         yield return base.Open();
         Shown.SetToggle(1);
+        var hours = Shown.Below<Attendance_Connect>()!;
+        hours.StartRoutine(hours.PlayAni(1));
     }
 }

@@ -19,10 +19,11 @@ public sealed class Attendance_Connect : BaseTab
     public Countdown TimeLabel;
     public SceneObject GetButtonOn, GetButtonOff;
 
-    /// <summary>One for each span: its hours, its reward, and the light on the present one.</summary>
+    /// <summary>One for each span: its hours, its reward, the light on the present one, and the stamp on one that was claimed.</summary>
     public Label[] HourLabels = [];
     public CardSlot[] Rewards = [];
     public SceneObject[] PresentMarks = [];
+    public AnimationWrapper[] StampAniList = [];
 
     /// <summary>The reward of the present span can be claimed.</summary>
     public bool isReward { get; set; }
@@ -45,6 +46,9 @@ public sealed class Attendance_Connect : BaseTab
         ShowPartTimeLadel();
         InitCountDownLabel(parentPopup.NowServerTime);
     }
+
+    /// <param name="part">The span that has just been claimed, from 1.</param>
+    public IEnumerator PlayAni(int part) => StampAniList[part - 1].Appear();
 
     public void OnGetOnButtonAction() => isButtonBlock = true;
 
