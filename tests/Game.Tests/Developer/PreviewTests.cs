@@ -33,6 +33,19 @@ public sealed class PreviewTests : GameTest
     }
 
     [Fact]
+    public void Clothes_are_listed_by_name()
+    {
+        var tool = new SceneObject("Tool");
+        var list = tool.Put("ArmorPanel").Put("ScrollRect");
+        var (panel, item) = (list.Put("Panel"), list.Put("Item"));
+        item.Put("Name").Add<Label>();
+        var costumes = tool.Add<CostumeTestTool>();
+        Host.Run();
+        costumes.NewItem("Hood");
+        Assert.Equal((false, "Hood"), (item.IsActive, panel.Below<Label>()?.Text));
+    }
+
+    [Fact]
     public void A_path_snaps_to_the_nearest_corner_of_the_floor()
     {
         var floor = new SceneObject("Floor");
