@@ -110,6 +110,6 @@ public sealed class InstancePool : Component
 /// <summary>Hears when a pooled instance is used again (not for a fresh copy) and when it is taken back.</summary>
 public interface IPooled
 {
-    void OnSpawned();
+    void OnSpawned() { }
     void OnDespawned();
 }

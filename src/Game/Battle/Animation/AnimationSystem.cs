@@ -99,8 +99,6 @@ public sealed partial class AnimationSystem : Component, IPooled
         if (anim) anim.Set(ShaderPropertyIDs.ReloadMultiplier, (ClipOf(clipHash).OrNull()?.Length ?? 0) / reloadTime);
     }
 
-    public void OnSpawned() { }
-
     /// <summary>Another rider may be this figure in the next battle: what it told the last one is forgotten.</summary>
     public void OnDespawned()
     {

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>The looks on a rider's face: a base that stays, and others that come and go.</summary>
-public sealed class PlayerAnimationFacial : Component
+public sealed class PlayerAnimationFacial : Component, IPooled
 {
     /// <summary>Seconds between two blinks outside battle.</summary>
     public int BlinkIntervalSec;
@@ -45,6 +45,12 @@ public sealed class PlayerAnimationFacial : Component
     {
         var face = FaceAnimationComp.OrNull()?.Get<SkinnedRenderer>();
         for (var i = 0; face && i < face.BlendShapeCount; i++) face.SetBlendWeight(i, 0);
+    }
+
+    public void OnDespawned()
+    {
+        (baseAnimation, CurrentClip) = ("Lobby", "");
+        ResetFaceAnimation();
     }
 
     protected override void OnFrame()

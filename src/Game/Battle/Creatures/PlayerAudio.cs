@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A creature's voice, hoofbeats and the sound of blows on it. Its sounds go where it goes.</summary>
-public sealed class PlayerAudio : Component
+public sealed class PlayerAudio : Component, IPooled
 {
     private const string HudBank = "Character";
 
@@ -66,6 +66,8 @@ public sealed class PlayerAudio : Component
 
     public void TriggerBattleState(StateSoundPlayer.STATE state, float value) =>
         Follow(SoundController.I.PlayBattleStateSound(state, Transform.Position, value));
+
+    public void OnDespawned() => StopLoopSound();
 
     protected override void OnCreated()
     {

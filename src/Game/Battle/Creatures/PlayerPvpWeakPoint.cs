@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>The spot that a rider's broken shield lays open. It wanders to wherever his body was struck last.</summary>
-public sealed class PlayerPvpWeakPoint : Component
+public sealed class PlayerPvpWeakPoint : Component, IPooled
 {
     /// <summary>Paces by which it stands out of the body, so that an arrow meets it first.</summary>
     private const float Lift = 0.1f;
@@ -12,6 +12,7 @@ public sealed class PlayerPvpWeakPoint : Component
     /// <summary>Counted from 1; the template keeps them hidden.</summary>
     public MonsterColliderData[] weakPoints = [];
 
+    private (Transform? Parent, Vec3 Place)[] rest = [];
     private Transform? effect;
     private int effectId;
     private (byte ColliderIndex, Vec3 Offset, Vec3 Normal) lastMove;
@@ -59,4 +60,18 @@ public sealed class PlayerPvpWeakPoint : Component
 
     /// <summary>Where it was moved last; zone 0 when it never was.</summary>
     public (byte ColliderIndex, Vec3 Offset, Vec3 Normal) GetActiveWeakPointPos() => lastMove;
+
+    public void OnDespawned()
+    {
+        lastMove = default;
+        foreach (var (spot, (parent, place)) in weakPoints.Select(spot => spot.Collider).Zip(rest))
+        {
+            spot.IsOn = true;
+            spot.Transform.MoveUnder(parent, false);
+            spot.Transform.LocalPosition = place;
+        }
+    }
+
+    protected override void OnCreated() =>
+        rest = Array.ConvertAll(weakPoints, spot => (spot.Collider.Transform.Parent, spot.Collider.Transform.LocalPosition));
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Turns the upper body to whom the figure faces, on top of whatever it does.</summary>
-public sealed class PlayerTargetSpine : Component
+public sealed class PlayerTargetSpine : Component, IPooled
 {
     /// <summary>The bone that turns; its Y axis runs up the back.</summary>
     public Transform? billboardTransform;
@@ -23,6 +23,9 @@ public sealed class PlayerTargetSpine : Component
 
     /// <param name="target">None: whoever looks.</param>
     public void SetFacingTarget(Transform? target) => facingTarget = target ? target : Camera.Main.OrNull()?.Transform;
+
+    public void OnSpawned() => SetFacingTarget(null);
+    public void OnDespawned() => IsMirrored = false;
 
     protected override void OnCreated() => anim = this.Get<StateAnimator>();
 

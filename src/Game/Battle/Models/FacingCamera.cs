@@ -18,7 +18,7 @@ public sealed class FacingCamera : Component, IPooled
     public void SetDisable() => (facingCamera, IsOn) = (null, false);
 
     public void OnSpawned() => Init();
-    public void OnDespawned() => facingCamera = null;
+    public void OnDespawned() => (facingCamera, IsOn) = (null, true);
 
     protected override void OnStarted() => Init();
 

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Holds an arrow, a weapon or a rider.</summary>
-public sealed class LinkPoint : Component
+public sealed class LinkPoint : Component, IPooled
 {
     /// <summary>What was linked last, also after it was unlinked.</summary>
     public Transform? LinkedObject { get; private set; }
@@ -33,5 +33,11 @@ public sealed class LinkPoint : Component
     {
         if (LinkedObject) LinkedObject.MoveUnder(parent, true);
         return LinkedObject;
+    }
+
+    /// <summary>Who left this place may be somebody else by the next time, and would be unlinked from wherever he is then.</summary>
+    public void OnDespawned()
+    {
+        if (LinkedObject && LinkedObject.Parent != Transform) LinkedObject = null;
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A mount's saddle: it carries the rider and goes up and down with the gait.</summary>
-public sealed class PlayerSaddle : Component
+public sealed class PlayerSaddle : Component, IPooled
 {
     public LinkPoint LinkedPoint;
     /// <summary>The seat's height over one pass of the mount's movement.</summary>
@@ -12,7 +12,7 @@ public sealed class PlayerSaddle : Component
     private StateAnimator? anim;
     private PlayerTargetSpine? rider;
     private StirrupBehaviour? stirrups;
-    private Vec3 seat;
+    private Vec3 seat, rest;
 
     /// <summary>Cut scenes hold the seat still.</summary>
     public bool Enable { get; set; } = true;
@@ -45,9 +45,12 @@ public sealed class PlayerSaddle : Component
 
     public void InActiveStirrupOnly() => stirrups.OrNull()?.Active(false, null, null);
 
+    public void OnDespawned() => LinkedPoint.Transform.LocalPosition = rest;
+
     protected override void OnCreated()
     {
         anim = this.Get<StateAnimator>();
+        rest = LinkedPoint.Transform.LocalPosition;
         seat = LinkedPoint.Transform.Position - Transform.Position;
         stirrups = this.Get<StirrupBehaviour>();
         if (!StirrupTemplate) return;

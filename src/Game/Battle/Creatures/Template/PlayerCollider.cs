@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>Where a model can be hit. Positions count from 0 and are this model's own.</summary>
-public sealed class PlayerCollider : Component
+public sealed class PlayerCollider : Component, IPooled
 {
     public MonsterColliderData[] colliders = [];
 
@@ -17,6 +17,8 @@ public sealed class PlayerCollider : Component
     {
         foreach (var zone in colliders) zone.Collider.IsOn = isOn;
     }
+
+    public void OnDespawned() => EnableColliders(true);
 
     private MonsterColliderData? At(int position) => position >= 0 && position < colliders.Length ? colliders[position] : null;
 }
