@@ -36,7 +36,6 @@ public sealed class PlayerAnimationFacial : Component, IPooled
         PlayBaseAnimation();
     }
 
-    /// <summary>Told by clips that play once.</summary>
     public void OnPlayOnceAnimEnd() => PlayBaseAnimation();
 
     public bool IsPlaying() => FaceAnimationComp && FaceAnimationComp.IsPlaying();
@@ -55,6 +54,8 @@ public sealed class PlayerAnimationFacial : Component, IPooled
 
     protected override void OnFrame()
     {
+        // The clips tell their end to the face itself, which is an object of its own.
+        if (CurrentClip != "" && !IsPlaying()) OnPlayOnceAnimEnd();
         if (DeveloperBuild.IsOn && Input.Let(Key.U)) PlayAnimationByName("face1anim");
     }
 }

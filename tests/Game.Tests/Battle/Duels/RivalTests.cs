@@ -95,6 +95,16 @@ public sealed class RivalTests : DuelTest
     }
 
     [Fact]
+    public void After_a_blow_he_looks_as_fierce_as_before()
+    {
+        RideIn();
+        BattleAllEvent.FireEvtDestroyAI();
+        Shoot(HitPoint.Body);
+        Pass(2);
+        Assert.True(Rival.MyCharacter.RiderInstance!.Require<PlayerAnimationFacial>().FaceAnimationComp!.IsPlaying("Battle"));
+    }
+
+    [Fact]
     public void The_stars_of_quick_hits_go_with_the_last_daze()
     {
         RideIn();
