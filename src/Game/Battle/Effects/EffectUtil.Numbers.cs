@@ -11,8 +11,8 @@ public static partial class EffectUtil
         bool isBlock)
     {
         var amount = firedSkill.shieldDamage > 0 ? firedSkill.shieldDamage : firedSkill.damage;
-        var (type, source) = isBlock ? (GiveDamageType.iShieldSuccess, 0) : (KindOf(firedSkill), firedSkill.sourceId);
-        DamageUIRoot.I.ShowTracking3DdamageByType(type, amount, targetTr, targetOffset, instId, source);
+        var type = isBlock ? GiveDamageType.iShieldSuccess : KindOf(firedSkill);
+        DamageUIRoot.I.ShowTracking3DdamageByType(type, amount, targetTr, targetOffset, instId);
         if (isBlock || !IsHeadShot(firedSkill)) return;
         var run = GetHeadshotRepeatedHitCount(firedSkill.sourceId, firedSkill.targetId, firedSkill.skillInstanceId);
         if (run > 0) DamageUIRoot.I.ShowTracking3DHeadshotCombo(run - 1, targetTr, targetOffset, instId);
@@ -24,14 +24,14 @@ public static partial class EffectUtil
         var (shield, health) = (firedBuff.shieldDamage, firedBuff.healthDamage);
         if (shield <= 0 && health <= 0) ShowGain(shield, health, Cache.Room.IsMe(targetId));
         else if (Cache.Room.IsAlly(sourceId))
-            DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.allyDot, shield > 0 ? shield : health, tr, localPos, instId, 0);
+            DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.allyDot, shield > 0 ? shield : health, tr, localPos, instId);
         else ShowOnSpecialOption3DTrackingDamageUI(shield, health, tr, localPos, instId);
     }
 
     public static void ShowOnSpecialOption3DTrackingDamageUI(int shieldDamage, int healthDamage, Transform tr, Vec3 localPos, int instId)
     {
-        if (shieldDamage > 0) DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.iDotShield, shieldDamage, tr, localPos, instId, 0);
-        else if (healthDamage > 0) DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.iDotHP, healthDamage, tr, localPos, instId, 0);
+        if (shieldDamage > 0) DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.iDotShield, shieldDamage, tr, localPos, instId);
+        else if (healthDamage > 0) DamageUIRoot.I.ShowTracking3DdamageByType(GiveDamageType.iDotHP, healthDamage, tr, localPos, instId);
     }
 
     /// <summary>While a decoy is out, numbers must not give the rider away.</summary>

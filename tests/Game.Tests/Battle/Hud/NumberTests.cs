@@ -71,11 +71,12 @@ public sealed class NumberTests : HudTest
     }
 
     [Fact]
-    public void SpecialPointsShareOneNumberAndLeaveNoWordBehind()
+    public void SpecialPointsShareOneNumberAndItsWordWhichAlliesLack()
     {
         Cache.Room.BattleWeakCombo = [new() { userId = SmallFight.Me, ComboCount = 3 }];
         Show(iWeakPointHP, 10);
-        Assert.Equal(["10", $"{LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleWeakPoint)} ×3"], Shown());
+        Show(allyPartsPoint, 40);
+        Assert.Equal(["10", $"{LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleWeakPoint)} ×3", "40"], Shown());
         Host.Run(30);
         Show(iPartsPoint, 20);
         Show(iCriticalWeakPointShield, 30);
@@ -141,7 +142,7 @@ public sealed class NumberTests : HudTest
     }
 
     private void Show(Tracking3DPanel.GiveDamageType type, int amount) =>
-        numbers.ShowTracking3DdamageByType(type, amount, target, Vec3.Zero, Body, SmallFight.Me);
+        numbers.ShowTracking3DdamageByType(type, amount, target, Vec3.Zero, Body);
 
     private FightNumber Number(string text) => numbers.AllBelow<FightNumber>().Single(number => number.Amount.Text == text);
 

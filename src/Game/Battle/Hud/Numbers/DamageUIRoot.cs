@@ -79,10 +79,9 @@ public sealed class DamageUIRoot : ComponentSingleton<DamageUIRoot>
         foreach (var panel in dictTrackingPanel.Values) panel.EnableSummonMode = isOn;
     }
 
-    public void ShowTracking3DdamageByType(Tracking3DPanel.GiveDamageType type, int amount, Transform target, Vec3 offset,
-        int instanceId, long sourceId)
+    public void ShowTracking3DdamageByType(Tracking3DPanel.GiveDamageType type, int amount, Transform target, Vec3 offset, int instanceId)
     {
-        if (dictTrackingPanel.TryGetValue(instanceId, out var panel)) panel.SetGiveDamageText(type, amount, target, offset, sourceId);
+        if (dictTrackingPanel.TryGetValue(instanceId, out var panel)) panel.SetGiveDamageText(type, amount, target, offset);
     }
 
     public void ShowTracking3DHeadshotCombo(int index, Transform target, Vec3 offset, int instanceId)

@@ -18,9 +18,9 @@ public sealed class Tracking3DPanel : Component
     /// <summary>Each stands in a holder of its own, which follows the opponent.</summary>
     public FightNumber Txt_IGiveHeadShotHP, Txt_IGiveHeadShotShield, Txt_IGiveInstantHP, Txt_IGiveInstantShield, Txt_IGiveDotHP,
         Txt_IGiveDotShield, Txt_IGiveWeakPointHP, Txt_IGiveWeakPointShield;
-    /// <summary>Words below the numbers: what special point was hit, and praise for head shots in a row.</summary>
+    /// <summary>What special point was hit, above the number, so that the point stays in sight; praise for head shots in a row.</summary>
     public FightNumber PointTag, Img_HeadShotCombo;
-    /// <summary>Allies' numbers are small. Those on special points carry their word, and are dropped while all places are taken.</summary>
+    /// <summary>Allies' numbers are small and without a word. Those on special points are dropped while all places are taken.</summary>
     public FightNumber Txt_AllyInstant, Txt_AllyDot;
     /// <inheritdoc cref="Txt_AllyInstant"/>
     public FightNumber[] Txt_AllyPoint;
@@ -36,8 +36,7 @@ public sealed class Tracking3DPanel : Component
     /// <summary>Keeps the numbers out of the picture.</summary>
     public bool EnableSummonMode { get; set; }
 
-    /// <param name="sourceId">Whose hit it was.</param>
-    public void SetGiveDamageText(GiveDamageType type, int amount, Transform target, Vec3 offset, long sourceId)
+    public void SetGiveDamageText(GiveDamageType type, int amount, Transform target, Vec3 offset)
     {
         if (type == GiveDamageType.iShieldSuccess)
         {
@@ -46,13 +45,8 @@ public sealed class Tracking3DPanel : Component
             return;
         }
         if (NumberOf(type) is var number && !number) return;
-        var tag = TagOf(type, sourceId);
-        if (type >= GiveDamageType.allyHeadshot)
-        {
-            Show(number, tag is null ? $"{amount:N0}" : $"{tag} {amount:N0}", target, tag is null ? offset : offset + Higher);
-            return;
-        }
-        if (tag is not null && type != GiveDamageType.iCriticalWeakPointHP) offset += Higher;
+        var tag = TagOf(type);
+        if (type >= GiveDamageType.allyWeakPoint || (tag is not null && type != GiveDamageType.iCriticalWeakPointHP)) offset += Higher;
         Show(number, $"{amount:N0}", target, offset);
         if (tag is not null) Show(PointTag, tag, target, offset);
     }
@@ -95,13 +89,12 @@ public sealed class Tracking3DPanel : Component
         _ => null,
     };
 
-    private static string? TagOf(GiveDamageType type, long sourceId) => type switch
+    private static string? TagOf(GiveDamageType type) => type switch
     {
         GiveDamageType.iWeakPointHP or GiveDamageType.iWeakPointShield or GiveDamageType.iCriticalWeakPointHP =>
             FightNumber.WeakTag(Cache.Room.MyPlayerId),
-        GiveDamageType.allyWeakPoint => FightNumber.WeakTag(sourceId),
-        GiveDamageType.iPartsPoint or GiveDamageType.allyPartsPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattlePartHit),
-        GiveDamageType.iSkillCancelPoint or GiveDamageType.allySkillCancelPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleCancelHit),
+        GiveDamageType.iPartsPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattlePartHit),
+        GiveDamageType.iSkillCancelPoint => LocalSwitch.GetLocalUIString(UI_MESSAGE.BattleCancelHit),
         _ => null,
     };
 
