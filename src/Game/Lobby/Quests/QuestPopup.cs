@@ -34,8 +34,8 @@ public sealed class QuestPopup : BasePopupForm
         (selectGroupId, chapter) = (groupId, l_Quest.List.FindAll(quest => quest.QuestGroupId == groupId));
         LeftScrollView.Refill();
         RightScrollView.Fill<QuestChoice>(chapter.Count, (row, i) => row.Show(
-            LocalSwitch.GetQuestMessage(chapter[i].Id).QuestName, IsDone(chapter[i]), chapter[i].Id == selectQuestId,
-            () => SelectQuest(chapter[i])));
+            LocalSwitch.GetQuestMessage(chapter[i].Id).QuestName, l_Item.Find(chapter[i].RewardItem), IsDone(chapter[i]),
+            chapter[i].Id == selectQuestId, () => SelectQuest(chapter[i])));
         var place = Math.Max(0, chapter.FindIndex(quest => quest.Id == currentQuest.QuestId));
         if (chapter.Count > 0) SelectQuest(chapter[place]);
         RightScrollView.StartSetPosition(place);
@@ -89,7 +89,7 @@ public sealed class QuestPopup : BasePopupForm
         if ((quests.Find(quest => !quest.IsReward) ?? quests.LastOrDefault()) is not { } current || l_Quest.List.Count == 0) return;
         currentQuest = current;
         LeftScrollView.Fill<QuestChoice>(l_Quest.List[^1].QuestGroupId, (row, i) => row.Show(
-            Text(UI_MESSAGE.QuestChapterLabel, i + 1), l_Quest.List.Where(quest => quest.QuestGroupId == i + 1).All(IsDone),
+            Text(UI_MESSAGE.QuestChapterLabel, i + 1), null, l_Quest.List.Where(quest => quest.QuestGroupId == i + 1).All(IsDone),
             i + 1 == selectGroupId, () => SelectChapter(i + 1)));
         SelectChapter(l_Quest.Find(current.QuestId)?.QuestGroupId ?? 1);
         LeftScrollView.StartSetPosition(selectGroupId - 1);
