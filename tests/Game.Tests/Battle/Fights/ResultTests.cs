@@ -49,7 +49,8 @@ public sealed class ResultTests : FightTest
         SetOut();
         WinTwoStars();
         Assert.Equal(StarCode.All, new AccountFile(SavedAccount.Folder).Load().Selected.Stages[0].ClearRank);
-        Assert.Equal([true, true, false], Panel.starInfoSprite.Select(star => star.Owner.IsActive));
+        Assert.All(Panel.starInfoSprite, star => Assert.True(star.Owner.IsActive));
+        Assert.Equal([false, false, true], Panel.starInfoSprite.Select(star => star.Alpha < 1));
         var received = LocalSwitch.GetLocalUIString(UI_MESSAGE.StageAlreadyReceive);
         UI_MESSAGE[] tints = [UI_MESSAGE.NoticeString, UI_MESSAGE.HighlightString, UI_MESSAGE.NoticeString];
         Assert.Equal(tints.Select(tint => UIHelper.GetLocalSwitchUI(tint, received)),

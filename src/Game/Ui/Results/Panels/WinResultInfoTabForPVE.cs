@@ -3,6 +3,9 @@ namespace Game.Ui;
 /// <summary>A won stage: its stars with their boxes, the gold bars, and what was found.</summary>
 public sealed class WinResultInfoTabForPVE : WinResultInfoTab
 {
+    /// <summary>Of a star from an earlier ride, which this one has not won again: the stage keeps it.</summary>
+    private const float KeptStar = 0.4f;
+
     public Label StageName, CashLabel, LearnedLabel;
     public SceneObject CashObj;
     /// <summary>The two prizes that the stage is known for.</summary>
@@ -34,7 +37,8 @@ public sealed class WinResultInfoTabForPVE : WinResultInfoTab
             SetBoxInfo(box.ChapterBoxNameLabel, box.ChapterBoxTexture, item, goal.RewardCount);
             var received = isWon || wasWon ? UI_MESSAGE.StageAlreadyReceive : UI_MESSAGE.StageNotToReceive;
             box.ChapterReceiveLabel.Text = Tint(isWon && !wasWon).SafeFormat(LocalSwitch.GetLocalUIString(received));
-            starInfoSprite[i].Owner.IsActive = isWon;
+            starInfoSprite[i].Owner.IsActive = isWon || wasWon;
+            starInfoSprite[i].Alpha = isWon ? 1 : KeptStar;
             SetStarInfoLabel(stage, i, Tint(isWon));
         }
     }
