@@ -113,8 +113,10 @@ public sealed class Tutorial_Indicator : Component
         prePosition = Transform.Position;
         var place = uiCam.ToViewport(prePosition);
         var side = place.X > 1 - Rim ? -1 : 1;
-        Pointer.LocalScale = new(side, place.Y < Rim ? -1 : 1, 1);
-        Touch(side, place.Y * InterfaceRoot.DesignHeight - Reach);
+        // From below it would hide the mark of the menu's next button.
+        var isInMenu = place.X < Rim && place.Y < 1 - Rim;
+        Pointer.LocalScale = new(side, place.Y < Rim || isInMenu ? -1 : 1, 1);
+        Touch(side, isInMenu ? 0 : place.Y * InterfaceRoot.DesignHeight - Reach);
         if (draggablePanel) ParticleObject.IsActive = IsWellInside(draggablePanel, uiCam);
     }
 
