@@ -87,6 +87,14 @@ internal sealed class Archer
         Wear(l_Item.List.First(item => item.SubCategory == kind && item.Rank == rank));
     }
 
+    /// <summary>Takes another kind of weapon, of the same rank and as strong.</summary>
+    public void Rearm(ItemSubCategory kind)
+    {
+        var old = rider.Item(rider.Costume.Weapon);
+        Exchange(EquipSlotType.Weapon, kind);
+        Wear(rider.Items[^1].Item, old.BaseStatValue * 200 / (old.Item.BaseOptionValueMin + old.Item.BaseOptionValueMax));
+    }
+
     /// <summary>The same with the special option that it has when it is found.</summary>
     public void WearFound(l_Item row, int percent)
     {
@@ -111,7 +119,7 @@ internal sealed class Archer
     private l_Item? Worn(EquipSlotType slot) =>
         vt_PlayerItem.GetEquippedItemList(rider.Costume, rider.Items).Find(item => l_Item.GetEquipSlotType(item.Item) == slot)?.Item;
 
-    private void Learn()
+    public void Learn()
     {
         var points = rider.Book.SkillPoints;
         rider.Skills.RemoveAll(skill => Favourites.Contains(skill.StatType));

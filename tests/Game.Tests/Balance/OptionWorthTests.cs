@@ -1,4 +1,5 @@
 using System.Text;
+using Game.Tests.Balance.Year;
 
 namespace Game.Tests.Balance;
 
@@ -22,6 +23,7 @@ public sealed class OptionWorthTests : GameTest, IClassFixture<ContentTables>
 
     private readonly OfflineContent content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
     private readonly StringBuilder report = new();
+    private List<OfflineCharacter>? come;
 
     private static bool IsAsked => Environment.GetEnvironmentVariable("WORTH") is not null;
     private static int Duels => Asked("DUELS", 1000)[0];
@@ -113,12 +115,16 @@ public sealed class OptionWorthTests : GameTest, IClassFixture<ContentTables>
         return archer;
     }
 
-    /// <summary>Who has grown from arena to arena as most do.</summary>
+    /// <summary>Who has come to this arena as most do, but for the arrows that he has learned.</summary>
     private Archer Newcomer(int arena, Dictionary<StatOption, int> learned)
     {
-        var archer = new Archer(BodyType.Normal, new() { Worn = content.Beginner.Worn, Skills = learned });
-        foreach (var passed in l_ArenaPvpReward.List.Where(row => row.ArenaRank < arena))
-            archer.Grow(ArenaBalanceTests.WinsInAnArena * passed.ExpGrade1, ArenaBalanceTests.UsualGear[passed.ArenaRank]);
+        come ??= Regular.Climb(Host, BodyType.Normal, 1);
+        var rider = come[arena - 1];
+        rider.Skills.Clear();
+        rider.Skills.AddRange(
+            OfflineOutfitter.Make(Archer.Id, Archer.Id, "", BodyType.Normal, content.Beginner with { Skills = learned }, static () => 1).Skills);
+        var archer = new Archer(rider);
+        archer.Learn();
         return archer;
     }
 

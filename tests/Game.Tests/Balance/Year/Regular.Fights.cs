@@ -2,7 +2,7 @@ namespace Game.Tests.Balance.Year;
 
 using static AchievementCode;
 
-/// <summary>Stages, raids and duels, won or lost by the odds, and the deeds of an ordinary fight.</summary>
+/// <summary>Stages and raids, won or lost by the odds; duels, which are fought; and the deeds of an ordinary fight.</summary>
 internal sealed partial class Regular
 {
     private const int EvenOdds = 50, LikelyStar = 70, SecondsOfARaid = 200;
@@ -32,14 +32,35 @@ internal sealed partial class Regular
     {
         for (var duel = 0; duel < Duels; duel++)
         {
-            var isWin = odds.WinsDuel(Rider);
-            var opponent = OfflineOutfitter.MakeOpponent(lobby.Content.Opponents.Find(rider => rider.Arena == Rider.Arena)!);
+            var opponent = NextOpponent();
+            var prepared = lobby.Content.Opponents.Find(rider => rider.Name == opponent.Player.PlayerName)!;
+            var isWin = new Duel(host, Skilled(), prepared, (uint)luck.Next()).Play();
             BattleArenaResult result = null!;
             Count("duels", () => result = Ask<ArenaAnswers>().FinishMatch(opponent, new(isWin) { UsedItems = Eat() }));
             Report([.. Shots, .. OfADuel, (isWin ? WeaponDeeds.ArenaWin : LoseArena, 100)]);
             if (result.RewardBox.Boxes.Count > 0) Report((DailyGetArenaChest, 100));
             if (result.IsPromotion && Rider.Player.ArenaRank % 10 == 1) Report((PromotedArea1 + Rider.Arena - 2, 100));
         }
+    }
+
+    /// <summary>For duels he has learned what most do. The odds of the road are those of who has learned nothing.</summary>
+    private Archer Skilled()
+    {
+        var archer = new Archer(new OfflineCharacter
+        {
+            Player = Rider.Player, Costumes = Rider.Costumes, Items = Rider.Items,
+            SkillPages = Rider.SkillPages.ConvertAll(static page => page.ToList()),
+        });
+        archer.Learn();
+        return archer;
+    }
+
+    private OfflineCharacter NextOpponent()
+    {
+        var matches = Ask<MatchAnswers>();
+        matches.PvPMatchRequest([], "");
+        matches.PvPMatchRequestCancel();
+        return matches.Opponent!;
     }
 
     /// <summary>On as far as he can; then the farthest again, a sweep for each that a day allows, and a raid.</summary>

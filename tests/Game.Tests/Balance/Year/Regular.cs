@@ -10,14 +10,20 @@ internal sealed partial class Regular
 
     private readonly HeadlessHost host;
     private readonly LobbyOfflineProxy lobby;
-    private readonly Odds odds;
+    private readonly bool ridesRoad;
+    private readonly Random luck;
     private int purchases, waited;
 
-    public Regular(HeadlessHost host, LobbyOfflineProxy lobby)
+    /// <param name="luck">In his duels.</param>
+    public Regular(HeadlessHost host, BodyType body = BodyType.Normal, bool ridesRoad = true, int luck = 1)
     {
-        (this.host, this.lobby, odds) = (host, lobby, new(lobby.Content));
+        (this.host, this.ridesRoad, this.luck) = (host, ridesRoad, new(luck));
+        Directory.CreateDirectory(Path.Combine(Files.Package, "server", "offline"));
+        File.Copy(OfflineContent.PathIn(Path.Combine(ContentTables.Content, "server")),
+            OfflineContent.PathIn(Path.Combine(Files.Package, "server")), overwrite: true);
+        lobby = new(OfflineAccount.Begin(), new(), service => throw new NotSupportedException(service.Name));
         lobby.Me.Account.IsFinishedTutorial = true;
-        lobby.Change(() => lobby.Answers<AuthAnswers>().CreatePlayer(BodyType.Normal, "Maren"));
+        lobby.Change(() => lobby.Answers<AuthAnswers>().CreatePlayer(body, "Maren"));
     }
 
     public OfflineCharacter Rider => lobby.Me.Selected;
@@ -44,6 +50,19 @@ internal sealed partial class Regular
     /// <summary>Days in a row on which he could afford nothing new.</summary>
     public int LongestWait { get; private set; }
 
+    /// <summary>Lives until the last arena. Answers as whom he has come to each, on the evening of that day.</summary>
+    public static List<OfflineCharacter> Climb(HeadlessHost host, BodyType body, int luck)
+    {
+        var player = new Regular(host, body, luck: luck);
+        var come = new List<OfflineCharacter>();
+        for (var morning = Clock.Local; come.Count < l_ArenaPvpReward.List.Count; morning = morning.AddDays(1))
+        {
+            if (player.Rider.Arena > come.Count) come.Add(SavedRecords.Read(SavedRecords.Write(player.lobby.Me)).Selected);
+            player.Live(morning);
+        }
+        return come;
+    }
+
     public void Live(DateTime morning)
     {
         var bought = purchases;
@@ -53,7 +72,7 @@ internal sealed partial class Regular
             lobby.Change(() =>
             {
                 Collect();
-                Ride();
+                if (ridesRoad) Ride();
                 Compete();
                 Collect();
                 Spend();

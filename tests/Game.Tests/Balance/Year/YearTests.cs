@@ -34,10 +34,7 @@ public sealed class YearTests
             OpenRoad.To(int.TryParse(open, out var chapter) ? chapter : l_Chapter.List.Count);
         var first = new DateTime(2026, 6, 1, 8, 0, 0);
         using var host = new HeadlessHost(localTime: first);
-        Directory.CreateDirectory(Path.Combine(Files.Package, "server", "offline"));
-        File.Copy(OfflineContent.PathIn(Path.Combine(ContentTables.Content, "server")),
-            OfflineContent.PathIn(Path.Combine(Files.Package, "server")));
-        var player = new Regular(host, new(OfflineAccount.Begin(), new(), service => throw new NotSupportedException(service.Name)));
+        var player = new Regular(host);
         var report = new StringBuilder().AppendFormat(Columns,
             "day", "level", "arena", "stage", "gear", "gold", "a day", "bars", "frag.", "deeds", "best", "looks", "wins",
             "material of rank 1 to 4");
