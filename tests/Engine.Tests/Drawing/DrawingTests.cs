@@ -33,6 +33,18 @@ public class DrawingTests : EngineTest
         Assert.True(float.IsFinite(camera.ToScreen(camera.Transform.Position).X));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0.5f, 1)]
+    [InlineData(1, 0.8f)]
+    public void A_part_of_the_window_distorts_nothing(float width, float height)
+    {
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Viewport = new Rect(0, 0, width, height);
+        var (middle, beside, above) = (camera.ToScreen(new(0, 0, 5)), camera.ToScreen(new(1, 0, 5)), camera.ToScreen(new(0, 1, 5)));
+        Assert.Equal(beside.X - middle.X, above.Y - middle.Y, 2);
+    }
+
     [Fact]
     public void Things_are_drawn_by_queue_then_order_then_from_far_to_near()
     {

@@ -142,6 +142,19 @@ public sealed class StateAnimatorTests
     }
 
     [Fact]
+    public void Who_is_hit_again_begins_to_flinch_anew()
+    {
+        using var host = new HeadlessHost();
+        var (_, animator) = Make();
+        animator.SetTrigger("Hit");
+        host.Run(20);
+        var before = animator.StateOf(0).Time;
+        animator.SetTrigger("Hit");
+        host.Run(2);
+        Assert.True(animator.StateOf(0).Is("Hit") && animator.StateOf(0).Time < before);
+    }
+
+    [Fact]
     public void Poses_are_written_afresh_and_blend()
     {
         using var host = new HeadlessHost();

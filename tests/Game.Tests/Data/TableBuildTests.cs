@@ -120,6 +120,8 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_Item.csv", "Id,EvolutionItemId\n1,2\n2,1", "(2): evolves in a circle")]
     [InlineData("l_Item.csv", "Id,EvolutionItemId,SubCategory,Rank\n1,2,Helmet,3\n2,0,Helmet,4",
         "(2): evolves, but l_Evolution has no row for Helmet of rank 3")]
+    [InlineData("l_Item.csv", "Id,EvolutionItemId,SubCategory,Rank\n1,2,Helmet,3\n2,0,Helmet,5",
+        "(2): evolves into 2, which is no Helmet of rank 4")]
     [InlineData("l_Item.csv", "Id,BaseOptionValueMin\n1,2", "(2): the base option's least value is above its greatest")]
     [InlineData("l_Weapon.csv", "Id,NormalOptionType\n1,Attack", "(2): l_StatType has no row 5 for Attack")]
     [InlineData("l_Steal.csv", "Id\n5\n6\n5", "(4): id 5 stands in tables/l_Steal.csv(2) already")]

@@ -52,6 +52,7 @@ public sealed class SignInTests : TitleTest
     public void Enter_closes_a_message_over_the_title_without_starting_the_game()
     {
         ReachTitle();
+        Assert.False(Title.BottonsObj.IsActive);
         AwaitStart();
         UIManager.I.ShowLabelOnlyPopup("News", "", E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY);
         Host.Run(2);

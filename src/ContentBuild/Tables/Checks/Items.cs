@@ -18,6 +18,8 @@ internal sealed class Items : TableCheck
                 && product.MoneyAmount <= step.CoinCount))
                 tables.Fault(step, $"the shop sells {item.EvolutionItemId} for no more gold than this");
             if (EvolvesInACircle(item)) tables.Fault(item, "evolves in a circle");
+            else if (l_Item.Find(item.EvolutionItemId) is { } next && (next.SubCategory, next.Rank) != (item.SubCategory, item.Rank + 1))
+                tables.Fault(item, $"evolves into {next.Id}, which is no {item.SubCategory} of rank {item.Rank + 1}");
         }
         foreach (var grade in l_ItemClass.List)
             if (grade.Id < 7 && !grade.AssetName.Contains('_'))

@@ -76,6 +76,7 @@ public sealed class RaidTests : RaidTest
         AwaitResult();
 
         Assert.All(Result.playerList, row => Assert.InRange(row.player!.totalDamage - ui.GetDamageMeter(row.player.playerId), 0, 600));
+        Assert.Equal(1, Result.playerList.Sum(row => row.Share.Value), 2);
         Assert.Equal((gold + raid.Gold, 3), (Saved.Player.Gold, Room.PvEBattleResult!.EarnedClearRank));
         var told = (WinResultInfoTabForRaid)Result.UserResultInfo!;
         Assert.Equal(($"{raid.Gold:N0}", $"+{raid.Exp:N0}"), (told.EarnedGoldLabel.Text, told.EarnedExpLabel.Text));

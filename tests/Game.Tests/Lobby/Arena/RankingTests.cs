@@ -69,18 +69,20 @@ public class RankingTests : WorldLobbyTest
     }
 
     [Theory]
-    [InlineData(typeof(Ranking_GlobalTab), "GetRankings(0, 100, False, False, False)", 7)]
-    [InlineData(typeof(Ranking_PreGlobalTab), "GetRankings(0, 100, True, False, False)", 7)]
-    [InlineData(typeof(Ranking_AccuGlobalTab), "GetRankings(0, 100, False, True, False)", 1)]
-    [InlineData(typeof(Ranking_NationalAthleteTab), "GetNationalRankings(0, 100)", 7)]
-    public void The_other_rankings_ask_for_their_own_lists(Type kind, string first, int lists)
+    [InlineData(typeof(Ranking_GlobalTab), "GetRankings(0, 100, False, False, False)",
+        "GetWeaponRankings(0, 100, False, False, HandCrossbow)", 7)]
+    [InlineData(typeof(Ranking_PreGlobalTab), "GetRankings(0, 100, True, False, False)",
+        "GetWeaponRankings(0, 100, True, False, HandCrossbow)", 7)]
+    [InlineData(typeof(Ranking_AccuGlobalTab), "GetRankings(0, 100, False, True, False)", "GetRankings(0, 100, False, True, False)", 1)]
+    [InlineData(typeof(Ranking_NationalAthleteTab), "GetNationalRankings(0, 100)", "GetNationalWeaponRankings(0, 100, HandCrossbow)", 7)]
+    public void The_other_rankings_ask_for_their_own_lists(Type kind, string first, string last, int lists)
     {
         EnterLobby();
         Server.Calls.Clear();
         var (tab, arrived) = ((Ranking_ArenaTab)Activator.CreateInstance(kind)!, new List<int>());
         tab.Initialize(Root, arrived.Add);
         Pass(1);
-        Assert.Equal(first, $"{Server.Calls[0]}");
+        Assert.Equal((first, last), ($"{Server.Calls[0]}", $"{Server.Calls[^1]}"));
         Assert.Equal(Enumerable.Range(0, lists), arrived);
         Assert.NotEmpty(tab.GetRankingList(0));
     }

@@ -34,6 +34,10 @@ public sealed class FriendScreenTests : WorldLobbyTest
         Assert.Equal(("5/50", "14/20"), (List.FriendNumLabel.Text, List.GiftNumLabel.Text));
 
         Press("MenuButton", of: "Yuki");
+        Press("Write");
+        Assert.NotNull(Scenes.First<PostSendPopUp>());
+        Root.OnBack();
+        Press("MenuButton", of: "Yuki");
         Press("Profile");
         Host.Until(() => Scenes.First<CharacterDetail>() is var detail && detail && detail.CharName.Text == "Yuki", "her profile");
     }

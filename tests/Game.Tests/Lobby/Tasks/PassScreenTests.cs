@@ -22,6 +22,18 @@ public sealed class PassScreenTests : InLobbyTest
         Assert.Equal((2, false), (Server.CallsOf("GetBattlePassBonus").Count, Form.Track.CanClaim));
     }
 
+    [Fact]
+    public void A_claim_that_failed_can_be_tried_again()
+    {
+        Enter(points: 350);
+        Server.Next("GetBattlePassBonus").Refuse();
+        Server.Next("GetBattlePassInfo").Refuse();
+        Rewards.OneClick();
+        Pass(0.5f);
+        Root.ClearDialog();
+        Assert.Equal(3, ClaimTwice());
+    }
+
     [Theory, InlineData(PassForm.DailyTab), InlineData(PassForm.WeeklyTab), InlineData(PassForm.SeasonTab)]
     public void Each_page_of_missions_is_marked_until_it_is_opened(int page)
     {
