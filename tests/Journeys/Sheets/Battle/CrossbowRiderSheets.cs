@@ -36,7 +36,7 @@ public sealed class HandCrossbowsRiderSheet() : ShootingRiderSheet(21097);
 /// <summary>An ally with a crossbow in each hand: two shots of hers, one from the left and one from the right, and their bolts.</summary>
 public sealed class HandCrossbowsAllySheet : RaidSheet
 {
-    protected override OfflineProxyBattleLoader Fight => new() { StageId = 10, Raid = 2 };
+    protected override OfflineProxyBattleLoader Fight => new() { StageId = 10, Raid = 5 };
 
     protected override IEnumerator Play()
     {
