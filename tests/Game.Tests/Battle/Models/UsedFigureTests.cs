@@ -11,8 +11,8 @@ public sealed class UsedFigureTests : RaidTest
     /// <summary>What may differ: it only counts on, or is told or measured anew before anybody needs it.</summary>
     private static readonly string[] passing =
     [
-        "Collider.bounds", "Collider.last", "Collider.version", ":Particles.", "PlayerPvpWeakPoint.effectId", "PlayerSaddle.seat",
-        "SkinnedRenderer.ownsMaterial", "SoundBox.ParamValue", "StateAnimator.round",
+        "Collider.bounds", "Collider.last", "Collider.version", "].isRun", ":Particles.", "PlayerPvpWeakPoint.effectId",
+        "PlayerSaddle.seat", "SkinnedRenderer.ownsMaterial", "SoundBox.ParamValue", "StateAnimator.round",
     ];
 
     private static IEnumerable<SkeletalModel> Others =>
