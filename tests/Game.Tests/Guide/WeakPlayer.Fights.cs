@@ -4,14 +4,11 @@ using Game.Tests.Battle.Duels;
 namespace Game.Tests.Guide;
 
 using static QuestCode;
-using GameState = GameStateManager.GameState;
 
 /// <summary>His fights, and what he does about a defeat: food from then on, and after every second one the stars he has missed.</summary>
 public sealed partial class WeakPlayer
 {
-    private const int MostTries = 7, MostPraise = 3, StagesToRepeat = 5, TurnsOfAResult = 10, HastyDraws = 50, DearestFood = 60;
-    private const int FramesOfAnArrow = 200, FramesOfHelp = 300;
-    private const float MisjudgedDegrees = 3.6f, Hurt = 0.6f;
+    private const int MostTries = 7, MostPraise = 3, StagesToRepeat = 5, TurnsOfAResult = 10, DearestFood = 60;
 
     private readonly Queue<int> starsToWin = [];
 
@@ -35,20 +32,8 @@ public sealed partial class WeakPlayer
     {
         Assert.True(praise <= MostPraise, $"{praise} buttons only praised him:\n{string.Join('\n', evening.Diary.TakeLast(40))}");
         (praise, needsLoot, turnsToRead) = (0, false, TurnsOfAResult);
-        var hand = new BeginnersHand(Host, evening.Luck.Next(), MisjudgedDegrees, HastyDraws);
-        var (start, frames, aims) = (Clock.RealNow, 0, Aims());
-        Host.Until(() =>
-        {
-            if (State != GameState.BATTLE) return true;
-            if (!ClientBattleController.CheckIsBattleState()) return false;
-            hand.Goal = aims.FirstOrDefault(IsOpen, HitPoint.Body);
-            hand.Move();
-            // Last: a key takes frames, in which the fight may end.
-            UseKeys(++frames);
-            return false;
-        }, "the end of the fight", 400);
-        hand.Rest();
-        Tell(Clock.RealNow - start);
+        var aims = Aims();
+        Tell(BeginnersHand.Weak(Host, evening.Luck.Next()).Fight(() => aims.FirstOrDefault(IsOpen, HitPoint.Body), Help));
         Learn();
     }
 
@@ -67,29 +52,18 @@ public sealed partial class WeakPlayer
 
     private static bool IsOpen(HitPoint zone) => zone switch
     {
-        // A mark that was shot keeps its place in the list until the giant's next blow.
-        HitPoint.SkillCancelPoint => Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 })
-            && CanBeHit(zone),
         // One is all that a quest asks for; who goes on like that loses the duel.
         HitPoint.Head when Goal == SuccessHeadShotArena => !MyShots().Exists(shot => shot.hitPoint == HitPoint.Head),
         HitPoint.PvpWeak => IsDuel
             && Room.BattlePvpWeakPointList!.Exists(it => !Room.IsMe(it.PlayerId) && it.Status == PvpWeakPointStatus.Active),
-        _ => CanBeHit(zone),
+        _ => BeginnersHand.CanBeHit(zone),
     };
 
-    private static bool CanBeHit(HitPoint zone) =>
-        PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(zone).Exists(part => part.IsOn && part.Owner.InScene);
-
-    /// <summary>Skill arrows in turn, food when he is hurt, and in the arena the shield.</summary>
-    private void UseKeys(int frame)
+    /// <summary>In the arena the shield, and what the quest asks for.</summary>
+    private void Help()
     {
-        var (now, most) = (Room.Me!.Status!, Room.Me.Ability!);
-        if (frame % FramesOfAnArrow == 0) Host.Key(frame % (2 * FramesOfAnArrow) == 0 ? Key.D2 : Key.D1);
-        if (frame % FramesOfHelp != 0) return;
         if (IsDuel) Host.Key(Key.F);
         if (IsDuel && Goal == Emoticon3) Root.Below<BattleChat>()!.OnEmoticonButton(l_BattleEmoticon.List[0].Id);
-        if (now.health < most.CalcHealth * Hurt) Host.Key(Key.Q);
-        if (now.shield < most.CalcShield * Hurt) Host.Key(Key.E);
     }
 
     private void Tell(double seconds)

@@ -11,7 +11,7 @@ using SkillState = TheLocalBow.SkillState;
 /// <param name="slip">Degrees by which it may misjudge a shot.</param>
 /// <param name="hasty">Of 100 draws of a bow, how many it cuts short.</param>
 /// <param name="late">Frames by which it sees late.</param>
-public sealed class BeginnersHand(HeadlessHost host, int seed, float slip = 0, int hasty = 0, int late = 8)
+public sealed partial class BeginnersHand(HeadlessHost host, int seed, float slip = 0, int hasty = 0, int late = 8)
 {
     private const int PatientFrames = 45, HastyFrames = 12;
     private const float NearDegrees = 1, TremorDegrees = 0.15f;

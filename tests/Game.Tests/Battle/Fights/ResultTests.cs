@@ -1,4 +1,5 @@
 namespace Game.Tests.Battle.Fights;
+
 /// <summary>What a stage's result tells is true, is paid once, and lets the player go.</summary>
 public sealed class ResultTests : FightTest
 {

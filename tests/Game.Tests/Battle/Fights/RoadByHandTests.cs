@@ -12,8 +12,9 @@ using GameState = GameStateManager.GameState;
 /// </summary>
 public sealed class RoadByHandTests : FightTest
 {
-    private const int MostTries = 8, FramesOfAnArrow = 200, FramesOfHelp = 300, FirstCrossbow = 21057;
-    private const float Hurt = 0.6f;
+    private const int MostTries = 8, FirstCrossbow = 21057;
+
+    private static readonly HitPoint[] aims = [HitPoint.SkillCancelPoint, HitPoint.WeakPoint];
 
     public RoadByHandTests() => OpenRoad.ToItsEnd();
 
@@ -33,7 +34,7 @@ public sealed class RoadByHandTests : FightTest
             for (var tries = 1; ; tries++)
             {
                 RideOut(stage, isHungry: tries > 1);
-                Fight(hand, luck.Next(), out var seconds);
+                var seconds = Fight(hand, luck.Next());
                 File.AppendAllText(report, $"{stage.Id}.{tries} {(Room.isWin ? "won " : "lost")} {seconds,3:0} s {Health(Room.Me!),3}% to"
                     + $" {Health(Room.Enemy!),3}%, {MyShots().Count(shot => !shot.hitPoint.IsMissed())} of {MyShots().Count},"
                     + $" {string.Concat(Cache.Me.GetStar)}, {Campaigner.Weapon.Rank}+{Campaigner.Weapon.Elv}\n");
@@ -64,34 +65,17 @@ public sealed class RoadByHandTests : FightTest
         AwaitFight();
     }
 
-    private void Fight(string kind, int seed, out double seconds)
+    /// <returns>The seconds until the victory or defeat.</returns>
+    private double Fight(string kind, int seed)
     {
         var hand = kind switch
         {
-            "weak" => new BeginnersHand(Host, seed, 3.6f, 50),
-            "ordinary" => new BeginnersHand(Host, seed, 1.8f, 20, 6),
-            _ => new BeginnersHand(Host, seed, 0.6f, 3, 3),
+            "weak" => BeginnersHand.Weak(Host, seed),
+            "ordinary" => new(Host, seed, 1.8f, 20, 6),
+            _ => new(Host, seed, 0.6f, 3, 3),
         };
-        var (start, frame) = (Clock.RealNow, 0);
-        Host.Until(() =>
-        {
-            if (State != GameState.BATTLE) return true;
-            if (!ClientBattleController.CheckIsBattleState()) return false;
-            var hasMark = Room.BattleSkillCancelPointList.Exists(mark => mark is { isActive: true, curCancelCount: > 0 });
-            hand.Goal = hasMark && CanBeHit(HitPoint.SkillCancelPoint) ? HitPoint.SkillCancelPoint
-                : CanBeHit(HitPoint.WeakPoint) ? HitPoint.WeakPoint : HitPoint.Body;
-            hand.Move();
-            if (++frame % FramesOfAnArrow == 0) Host.Key(frame % (2 * FramesOfAnArrow) == 0 ? Key.D2 : Key.D1);
-            if (frame % FramesOfHelp != 0) return false;
-            if (Room.Me!.Status!.health < Room.Me.Ability!.CalcHealth * Hurt) Host.Key(Key.Q);
-            if (Room.Me.Status.shield < Room.Me.Ability.CalcShield * Hurt) Host.Key(Key.E);
-            return false;
-        }, "the end of the fight", 400);
-        hand.Rest();
-        seconds = Clock.RealNow - start;
+        var seconds = hand.Fight(static () => aims.FirstOrDefault(BeginnersHand.CanBeHit, HitPoint.Body));
         Host.Until(() => State == GameState.RESULT, "the result", 60);
+        return seconds;
     }
-
-    private static bool CanBeHit(HitPoint zone) =>
-        PlayerManager.I.AnyEnemy!.Creature!.FindColliderByHitpoint(zone).Exists(part => part.IsOn && part.Owner.InScene);
 }
