@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Turns the events of window and keys into the state that <see cref="Input"/> shows.</summary>
 internal sealed class InputWork
 {
-    /// <summary>Moving the mouse over so many heights of the window turns the phone by its whole range to one side.</summary>
+    /// <summary>Moving the mouse over so many heights of the window turns the phone by half a right angle.</summary>
     private const float FullTilt = 1.5f;
 
     private readonly Queue<InputEvent> waiting = new();
