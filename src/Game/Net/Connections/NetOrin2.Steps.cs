@@ -44,7 +44,7 @@ public sealed partial class NetOrin2
                 if (current == routine)
                 {
                     if (!goesOn) current = suspended.TryPop(out var next) ? next : null;
-                    else if (routine.Current is { } part) Call(part as IEnumerator ?? Await(part));
+                    else if (routine.Current is { } part) Call(part as IEnumerator ?? (part as IEnumerable)?.GetEnumerator() ?? Await(part));
                 }
                 yield return null;
             }
