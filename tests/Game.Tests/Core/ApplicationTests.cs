@@ -120,6 +120,7 @@ public sealed class ApplicationTests : GameTest
         AppCdnDataManager.TakePatch(patch, null);
         AppCdnDataManager.TakePatch([9, .. patch[1..]], publicKey);
         AppCdnDataManager.TakePatch(code, publicKey);
+        AppCdnDataManager.CodeLoader = null;
         Assert.Equal([patch], loaded);
     }
 }

@@ -79,6 +79,7 @@ public sealed class ScreenTests : ScreenTest
     {
         ChannelSdkInterface.Instance = new NotchedPhone();
         ChinaInitToolManager.I.SetSafeHeight();
+        ChannelSdkInterface.Instance = null!;
         var screen = Root.ShowFormType(EFormType.SkillForm, false)!;
         screen._sceneObjects = [screen.Owner.Put("Left", -600).Transform, screen.Owner.Put("Right", 600).Transform];
         var sides = screen._sceneObjects;

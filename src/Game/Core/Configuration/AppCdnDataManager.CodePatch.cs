@@ -10,6 +10,8 @@ public sealed partial class AppCdnDataManager
     /// <summary>Corrects the game's code by the file at that path, until the program ends. A desktop has nothing that could.</summary>
     internal static Action<string>? CodeLoader { get; set; }
 
+    public static string GetPatchFolderPath() => Path.Combine(Files.Data, "Patch", "Fix");
+
     /// <summary>Fetches corrections of the game's code.</summary>
     private static IEnumerator GetPatchFile(string patchVersion)
     {
@@ -31,7 +33,7 @@ public sealed partial class AppCdnDataManager
             EngineLog.Write(LogKind.Warning, "The content server has a code patch, but this build cannot load any");
             return;
         }
-        var path = Path.Combine(Files.Data, "Patch", "Fix", PatchFile);
+        var path = Path.Combine(GetPatchFolderPath(), PatchFile);
         try
         {
             Files.WriteWhole(path, patch);
