@@ -34,7 +34,9 @@ public sealed class UtilityTests : GameTest
         Assert.Equal(0, SVNRevision.Revision);
         var folder = Directory.CreateDirectory(Path.Combine(Files.Data, "Builds", "OurResources")).FullName;
         SVNRevision.Save(258, "Ilse", null);
-        Assert.Equal([2, 1, 0, 0, 4, .. "Ilse"u8, 0], File.ReadAllBytes(Path.Combine(folder, "SVNRevision.bytes")));
+        var note = File.ReadAllBytes(Path.Combine(folder, "SVNRevision.bytes"));
+        Assert.Equal([2, 1, 0, 0, 4, .. "Ilse"u8, 0], note[..10]);
+        Assert.EndsWith(folder, Encoding.UTF8.GetString(note));
         SVNRevision.Save(7, "", "today");
         SVNRevision.Load();
         Assert.Equal((7, "", "today"), (SVNRevision.Revision, SVNRevision.Author, SVNRevision.DateTime));
