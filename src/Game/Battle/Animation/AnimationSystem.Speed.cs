@@ -39,5 +39,5 @@ public sealed partial class AnimationSystem
         foreach (var timed in AllEvents<T>()) change(timed);
     }
 
-    private IEnumerable<T> AllEvents<T>() where T : AnimStateTimeEvent => stateInfos.Values.SelectMany(info => info.events).OfType<T>();
+    internal IEnumerable<T> AllEvents<T>() where T : AnimStateTimeEvent => stateInfos.Values.SelectMany(info => info.events).OfType<T>();
 }

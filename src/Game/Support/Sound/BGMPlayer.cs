@@ -8,9 +8,9 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
 
     private string track = "", surroundings = "";
     private long music, fadingMusic, ambience, heartSound;
-    private bool isHushed;
 
     public TRANSITION Section { get; private set; }
+    public bool IsHushed { get; private set; }
 
     private string BGMBankName => "BGM_" + track;
 
@@ -51,7 +51,7 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
     /// <summary>Silences the music, also one that begins meanwhile, or lets it be heard again. The player's setting stays.</summary>
     public void Hush(bool isSilent)
     {
-        isHushed = isSilent;
+        IsHushed = isSilent;
         SetBGMSoundVolume(OptionInfo.I.BGMVolume);
     }
 
@@ -88,7 +88,7 @@ public sealed class BGMPlayer : Singleton<BGMPlayer>
 
     public void StopHeartSound() => heartSound = SoundBankHelper.End(heartSound);
 
-    private float Heard(float volume) => isHushed ? 0 : volume;
+    private float Heard(float volume) => IsHushed ? 0 : volume;
 
     private long Start(string bank, string name)
     {

@@ -18,6 +18,7 @@ public class BattleCutSceneTests : FightTest
         Host.Until(() => Scenes.First<EndingPanel>(), "the film", 15);
         Host.Run(30);
         Assert.False(MapEngine.I.MapObject.Owner.IsActive || Scenes.First<PVEResultForm>());
+        Assert.True(BGMPlayer.I.IsHushed);
 
         // A land is whole in its first picture, and waits with its giant while the window is away.
         FilmPlace? land = null;
@@ -36,7 +37,7 @@ public class BattleCutSceneTests : FightTest
 
         Host.Key(Key.Escape);
         Host.Until(() => State == GameState.RESULT, "the result", 3);
-        Assert.True(MapEngine.I.MapObject.Owner.IsActive && !Scenes.First<EndingPanel>());
+        Assert.True(MapEngine.I.MapObject.Owner.IsActive && !Scenes.First<EndingPanel>() && !BGMPlayer.I.IsHushed);
     }
 
     [Theory]

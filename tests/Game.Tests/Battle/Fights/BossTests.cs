@@ -286,6 +286,9 @@ public sealed class BossTests : BossFightTest
         }
 
         giant.DoChangeMonsterSpeed(150);
+        var blows = Body.BossInstance!.Require<AnimationSystem>().AllEvents<AnimStateFireSkill>().ToArray();
+        Assert.NotEmpty(blows);
+        Assert.All(blows, blow => Assert.Equal(blow.OriginalDamagePointTime / 1.5f, blow.time, 0.001f));
         Assert.Throws<Orin2ClientException>(() => giant.DoChangeMonsterSpeed(0));
         Assert.Equal(1.5f, animator.Speed, 0.001f);
         giant.DoStun(1);
