@@ -9,10 +9,7 @@ public static class GameConst
     public const int HuntDays = 7;
 
     /// <summary>Account and player of an opponent who is only there to be practised on.</summary>
-    public const long SparringId = -5;
-
-    /// <summary>The player id of a bot.</summary>
-    public const int BOT_ID = -5;
+    public const long BOT_ID = -5;
 
     /// <summary>Whether the match has no live opponent.</summary>
     public static bool isFakeMatch(EMatchingStyle style) => style is EMatchingStyle.Practice or EMatchingStyle.PvpReplay;

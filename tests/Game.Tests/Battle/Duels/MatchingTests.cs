@@ -162,7 +162,7 @@ public sealed class MatchingTests : DuelTest
         Pass(1);
         Host.Press("BtnJustStart");
         AwaitDuel();
-        Assert.Equal(GameConst.SparringId, Room.Enemy!.playerId);
+        Assert.Equal(GameConst.BOT_ID, Room.Enemy!.playerId);
 
         WinDuel();
         Assert.Equal((EMatchingStyle.Practice, before), (Room.BattleArenaResult!.MatchStyle, Standing()));

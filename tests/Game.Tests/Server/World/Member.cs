@@ -88,8 +88,8 @@ public sealed class Member
     {
         var (other, rider) = (new Member(World, AccountId), ObjectCopier.Clone(Rider));
         (rider.Player.AccountId, rider.Player.PlayerId, other.Account.Account.LastPlayerId) =
-            (GameConst.SparringId, GameConst.SparringId, GameConst.SparringId);
-        rider.Costumes.ForEach(costume => costume.PlayerId = GameConst.SparringId);
+            (GameConst.BOT_ID, GameConst.BOT_ID, GameConst.BOT_ID);
+        rider.Costumes.ForEach(costume => costume.PlayerId = GameConst.BOT_ID);
         other.Account.Characters.Add(rider);
         return other;
     }

@@ -45,7 +45,7 @@ public class PVPMatchingState(Component host, Action onMatchingComplete) : Lobby
     }
 
     protected override VehicleModel BuildOpponent(MatchUserInfo opponent) => IsPractice
-        ? ModelManagerUtil.CreateAndAddMatchedUserModel(opponent.player, opponent.playerLook, GameConst.SparringId, GameConst.SparringId)
+        ? ModelManagerUtil.CreateAndAddMatchedUserModel(opponent.player, opponent.playerLook, GameConst.BOT_ID, GameConst.BOT_ID)
         : base.BuildOpponent(opponent);
 
     private void RequestOpponent()

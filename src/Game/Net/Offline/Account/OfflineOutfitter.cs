@@ -54,8 +54,8 @@ public static class OfflineOutfitter
     /// <summary>A rider whom the player has met before, as he was then.</summary>
     public static OfflineCharacter MakeSparring(BattleUserInfo then)
     {
-        var player = vt_Player.CreatePlayer(GameConst.SparringId, then.PlayerName, then.BodyType);
-        (player.PlayerId, player.Level, player.ArenaRank) = (GameConst.SparringId, then.Level, then.ArenaRank);
+        var player = vt_Player.CreatePlayer(GameConst.BOT_ID, then.PlayerName, then.BodyType);
+        (player.PlayerId, player.Level, player.ArenaRank) = (GameConst.BOT_ID, then.Level, then.ArenaRank);
         (player.ProfileImage, player.ProfileFrame) = (then.PictureID, then.PictureFrameID);
         List<vt_PlayerItem> worn = [.. then.PlayerItemList];
         return new()

@@ -47,7 +47,7 @@ public sealed partial class MatchAnswers(LobbyOfflineProxy lobby) : LobbyAnswers
         Require(enemy?.player is not null);
         PvPMatchRequestCancel();
         var kept = RecentBattleRecord.I.GetListWithLoading().Find(record => record.BasicInfo.RoomNo == a_txid);
-        Announce(kept is null ? Meet(enemy.player.ArenaRank, GameConst.SparringId) : OfflineOutfitter.MakeSparring(kept.EnemyInfo),
+        Announce(kept is null ? Meet(enemy.player.ArenaRank, GameConst.BOT_ID) : OfflineOutfitter.MakeSparring(kept.EnemyInfo),
             [], isPractice: true);
     }
 

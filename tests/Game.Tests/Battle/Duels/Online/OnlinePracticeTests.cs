@@ -25,7 +25,7 @@ public sealed class OnlinePracticeTests : OnlineDuelTest
             (isWin ? Duel.Seats[1] : Mine).SetStrength(1);
             BackAt(Step.Matched);
             AwaitDuel();
-            Assert.Equal((GameConst.SparringId, Rival.Name), (Room.Enemy!.playerId, Room.Enemy.playerName));
+            Assert.Equal((GameConst.BOT_ID, Rival.Name), (Room.Enemy!.playerId, Room.Enemy.playerName));
             Play(() => Scenes.First<PVPResultForm>(), "the result");
             Assert.Equal((isWin, EMatchingStyle.Practice), (Room.isWin, Duel.Results[Player].MatchStyle));
             ComeHome(booked: 1);
