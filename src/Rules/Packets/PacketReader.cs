@@ -10,7 +10,7 @@ public static class PacketReader
     /// <summary>The longest payload that is believed; the largest answers, whole inventories, stay far below.</summary>
     public const int LongestPayload = 8 << 20;
 
-    /// <summary>Told once: what has come, or why nothing will, with as much of the header as was read.</summary>
+    /// <summary>Told once: what has come, or why nothing will. Type and number are there as soon as the header is.</summary>
     public delegate void ReadCompleteFunction(PacketType type, int tid, byte[]? payload, Exception? failure);
 
     public static bool ValidateType(byte type) => type is >= (byte)PacketType.Request and <= (byte)PacketType.KeepAlive;

@@ -17,7 +17,7 @@ public sealed class StepRunnerTests : GameTest
         IEnumerator Say(string word)
         {
             said += word;
-            yield return Wait.Seconds(0.5f);
+            yield return new[] { Wait.Seconds(0.5f) };
             said += word;
         }
     }
