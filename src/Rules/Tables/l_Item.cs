@@ -35,7 +35,6 @@ public sealed partial class l_Item
 
     public static void AddWeaponData() => AddAll(l_Weapon.List, row => row.SpecialOption);
 
-    /// <summary>The slot that an item is worn in.</summary>
     public static EquipSlotType GetEquipSlotType(l_Item? item) => (item?.MainCategory, item?.SubCategory) switch
     {
         (ItemMainCategory.None or ItemMainCategory.Money or ItemMainCategory.Weapon, _) => EquipSlotType.Weapon,

@@ -14,7 +14,6 @@ public enum HitType
     None = 0, Hit = 1, Knock = 2, HorseKnock = 3, Weak = 4, SkillCancel = 5, DestroyParts = 6, PvpWeak = 10, HitItem = 20,
 }
 
-/// <summary>The state of a breakable part.</summary>
 public enum BreakablePartsStatus
 {
     None = 0, Damaged = 1, Broken = 2,

@@ -1,6 +1,5 @@
 namespace Journeys;
 
-/// <summary>One page of the options.</summary>
 public abstract class OptionSheet<T>(int page) : ScreenSheet<OptionForm> where T : BaseTab
 {
     public override Type[] Shows => [typeof(OptionForm), typeof(T)];

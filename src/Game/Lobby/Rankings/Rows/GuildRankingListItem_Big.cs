@@ -1,6 +1,5 @@
 namespace Game.Lobby;
 
-/// <summary>A guild in the ranking of guilds.</summary>
 public sealed class GuildRankingListItem_Big : UIScrollListBase
 {
     public GameUITexture FlagTexture;
