@@ -76,6 +76,21 @@ public sealed class DialogTests : ScreenTest
         Assert.Equal($"{(int)UI_MESSAGE.NoticePopup_01}", Ask("Full", E_BUTTONSTYLE.BUTTON_BUYCANCEL).BuyCalcelOrGotoShopLabel.Text);
     }
 
+    /// <summary>The server may have a word to say while a question stands.</summary>
+    [Fact]
+    public void AMessageKeepsNothingOfTheOneWhosePlaceItTakes()
+    {
+        var box = Ask("First", E_BUTTONSTYLE.BUTTON_OKCANCEL);
+        var usual = PlaceOfOk();
+        UIManager.I.ShowLabelOnlyPopupWithPosChanage(
+            "Title", "Second", E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY, null, null, "Spend", "Ride");
+        Assert.NotEqual(usual, PlaceOfOk());
+        Ask("Third", E_BUTTONSTYLE.BUTTON_OKCANCEL).SetLabeStyle(E_LABELSTYLE.LABEL_CAPTION, ["Fourth", "in two lines"]);
+        Assert.Equal((usual, false), (PlaceOfOk(), box.AlreadyShown("Title", "Third")));
+
+        Vec3 PlaceOfOk() => box.PermissionLinkLabel.Transform.Parent!.LocalPosition;
+    }
+
     [Fact]
     public void AMessageOutlivesTheLoadingScreenBeforeWhichItStands()
     {

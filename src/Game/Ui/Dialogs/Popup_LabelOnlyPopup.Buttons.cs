@@ -84,7 +84,7 @@ public partial class Popup_LabelOnlyPopup
             : LocalSwitch.GetLocalUIString(UI_MESSAGE.BuyResourcesPopup_02);
     }
 
-    /// <summary>Puts OK and cancel in each other's place until the box closes.</summary>
+    /// <summary>Puts OK and cancel in each other's place for this message.</summary>
     public void ButtonPositionSwap()
     {
         if (ButtonStyle == E_BUTTONSTYLE.BUTTON_OKCANCEL) BtnPosSwap();

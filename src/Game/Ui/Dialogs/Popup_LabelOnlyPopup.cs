@@ -26,6 +26,7 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     {
         base.Show();
         isOnlyClose = backButtonIsAppClose = isGotoShop = false;
+        if (m_btnPosSwapped) BtnPosSwap();
         shownIn = Clock.Frame;
         SetTitleLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01));
         SetOkBtnLabel(LocalSwitch.GetLocalUIString(Ok));
@@ -50,7 +51,8 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     public void SetBackButtonIsAppClose() => backButtonIsAppClose = true;
 
     /// <summary>The same message is on the screen.</summary>
-    public bool AlreadyShown(string title, string text) => IsShow && Owner.IsActive && LabelTitle.Text == title && Label1Basic.Text == text;
+    public bool AlreadyShown(string title, string text) =>
+        IsShow && Owner.IsActive && _LableType1.IsActive && LabelTitle.Text == title && Label1Basic.Text == text;
 
     /// <summary>The Back key. Where OK is the only answer, closing gives it.</summary>
     public override void OnClose() => Answer(ButtonStyle == E_BUTTONSTYLE.BUTTON_OKONLY ? eventFuncYES : null);
@@ -89,7 +91,6 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
         eventFuncYES = eventFuncNO = null;
         OnHide();
         StandAtHome();
-        if (m_btnPosSwapped) BtnPosSwap();
         if (isOnlyAnswer) answer?.Invoke();
         if (isNotice && !IsShow) ReturnFromLoading();
         if (isEnd) Window.Quit();
