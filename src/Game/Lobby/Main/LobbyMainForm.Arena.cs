@@ -56,7 +56,7 @@ public sealed partial class LobbyMainForm
         UIManager.I.ShowLabelOnlyPopupWithPosChanage(
             LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.MESSAGE_TITLE), Text(UI_MESSAGE.SkillPointResetNotice),
             E_BUTTONSTYLE.BUTTON_OKCANCEL, E_LABELSTYLE.LABEL_ONLY, OnShowSkill, StartArena,
-            Text(UI_MESSAGE.SkillPointResetNoticeButton), Text(UI_MESSAGE.StageBattleReadyForm_12));
+            Text(UI_MESSAGE.SkillPointResetNoticeButton), Text(UI_MESSAGE.StageBattleReadyForm_12)).OrNull()?.SetOnlyClose();
     }
 
     private void StartArena()

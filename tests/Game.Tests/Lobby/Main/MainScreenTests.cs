@@ -214,6 +214,22 @@ public class MainScreenTests : WorldTest
     }
 
     [Fact]
+    public void Who_closes_the_word_about_his_unspent_points_stays_in_the_camp()
+    {
+        Enter();
+        PresetDataHelper.ResetPageStat(false);
+        Cache.Me.SkillBookInfo!.SkillPoints = 5;
+        Form._OnMultiBattle();
+        var box = Root.Below<Popup_LabelOnlyPopup>()!;
+        box.Click_CloseButton();
+        Pass(1);
+        Assert.IsType<LobbyMainForm>(Root.currentForm);
+        Form._OnMultiBattle();
+        box.Click_ButtonCancel();
+        Host.Until(() => Root.currentForm is PVPMatchingRoomForm, "the arena");
+    }
+
+    [Fact]
     public void The_chat_line_passes_over_blocked_riders_and_ends_long_words_in_dots()
     {
         Enter();
