@@ -49,6 +49,17 @@ public sealed class SurvivalHudTests : HudTest
         Assert.True(Battle.SkillSlot.skillSlot[3].IsOpen);
     }
 
+    [Fact]
+    public void Rice_for_a_broken_shield_still_looks_useless_when_something_else_was_used()
+    {
+        var (slots, room) = (Battle.SkillSlot, Cache.Room);
+        room.BattlePlayerSkillList![4] = new(SmallFight.Me, SkillIds.RiceBall, 4) { skillCount = 3, skillCountForSurvival = 3 };
+        room.Me!.Status!.shield = 0;
+        slots.UpdateSkillList(room.Me.SkillList);
+        slots.UpdateSkillData(room.Me.SkillList!.Find(skill => skill.skillId == SkillIds.Fire)!);
+        Assert.True(slots.skillSlot[3].LimitCountObject.IsActive);
+    }
+
     /// <summary>More kinds than there are places; the dumpling waits for a wound.</summary>
     [Fact]
     public void Provisions_are_used_one_after_the_other()

@@ -16,7 +16,7 @@ public partial class UIBattleSkillSlot
             if (slot.SkillId == 0 || slot.SkillIndex != skill.slotId) continue;
             slot.TakeCounts(skill);
             if (slot.Type == SkillSlotType.Item) StartCoolTime(skill.skillId);
-            slot.LimitCountObject.IsActive = slot.IsUsedUp;
+            slot.ShowLimit();
         }
     }
 
@@ -101,9 +101,10 @@ public partial class UIBattleSkillSlot
     private static void Judge(SkillSlot slot, int health, int shield)
     {
         slot.SetUsable(IsOfUse(slot.SkillId, health, shield));
-        // A broken shield stays so, and rice cannot help it either, while a dumpling may be of use again.
-        if (slot.SkillId is SkillIds.LeagueShield or SkillIds.RiceBall)
-            slot.LimitCountObject.IsActive = slot.IsUsedUp || !slot.IsOpen && shield < 1;
+        // A dumpling may be of use again, but rice mends no broken shield.
+        if (slot.SkillId is not (SkillIds.LeagueShield or SkillIds.RiceBall)) return;
+        slot.IsTooLate = !slot.IsOpen && shield < 1;
+        slot.ShowLimit();
     }
 
     /// <summary>Healing is of use only to who has lost something, and not all of it.</summary>

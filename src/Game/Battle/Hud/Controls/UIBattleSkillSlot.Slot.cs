@@ -17,7 +17,7 @@ public partial class UIBattleSkillSlot
         public GameUITexture Sheen;
         /// <summary>Around the chosen arrow.</summary>
         public SceneObject SelectFx;
-        /// <summary>Over a slot that is used up.</summary>
+        /// <summary>Over a slot that will be of no use any more.</summary>
         public SceneObject LimitCountObject;
         public SceneObject ExistSkillObject, DidntExistSkillObject;
         public UICoolTime CoolTime;
@@ -36,6 +36,9 @@ public partial class UIBattleSkillSlot
         /// <summary>A league's shield never is.</summary>
         public virtual bool IsUsedUp => SkillCount < 1 && SkillId != SkillIds.LeagueShield;
 
+        /// <summary>What it is for is broken and stays so.</summary>
+        public bool IsTooLate { get; set; }
+
         /// <summary>The automatic archer may choose it.</summary>
         public bool ReadyForFire { get; set; }
 
@@ -48,7 +51,7 @@ public partial class UIBattleSkillSlot
         {
             var row = skill is null ? null : l_Skill.Find(skill.skillId);
             (SkillIndex, SkillId, SkillCount) = row is null ? (0, 0, 0) : (skill!.slotId, row.Id, skill.skillCount);
-            IsChosen = LimitCountObject.IsActive = false;
+            IsChosen = IsTooLate = LimitCountObject.IsActive = false;
             ExistSkillObject.IsActive = CountLabel.Owner.IsActive = row is not null;
             DidntExistSkillObject.IsActive = row is null;
             Icon.Owner.IsActive = Sheen.Owner.IsActive = row is { Icon: not "" };
@@ -70,6 +73,8 @@ public partial class UIBattleSkillSlot
 
         /// <summary>Whenever they may have changed.</summary>
         public virtual void ShowCounts() => CountLabel.Text = $"{SkillCount}";
+
+        public void ShowLimit() => LimitCountObject.IsActive = IsUsedUp || IsTooLate;
 
         public void SetUsable(bool isUsable)
         {

@@ -21,7 +21,8 @@ public sealed class SurvivalSkillSlot : UIBattleSkillSlot.SkillSlot
     public override void ShowCounts()
     {
         CountLabel.Text = $"{SkillCountForSurvival}";
-        (CountLabel.Owner.IsActive, obj_Price.IsActive, LimitCountObject.IsActive) = (IsFree, !IsFree, IsUsedUp);
+        (CountLabel.Owner.IsActive, obj_Price.IsActive) = (IsFree, !IsFree);
+        ShowLimit();
         if (IsFree) return;
         (label_PriceOn.Owner.IsActive, label_PriceOff.Owner.IsActive) = (CanPay, !CanPay);
         label_PriceOn.Text = label_PriceOff.Text = $"{skillCost}";
