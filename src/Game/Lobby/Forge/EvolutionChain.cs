@@ -21,7 +21,7 @@ public static class EvolutionChain
         return missing > 0 ? UpToDown(piece, piece.Rank, missing) : CheckMaterials(piece);
     }
 
-    public static int Owned(int itemId) => Cache.Me.ListPlayerItem.Where(item => item.ItemId == itemId).Sum(item => item.Count);
+    public static int Owned(int itemId) => vt_PlayerItem.GetItemCount(itemId, Cache.Me.ListPlayerItem);
 
     /// <summary>The rarer of the two, if both are.</summary>
     public static int? MissingMaterial(l_Evolution row) =>
