@@ -24,9 +24,9 @@ public sealed class ChallengeForm : BaseTabForm
 
     public override void OnSelect()
     {
-        DailyNewMark.IsActive &= currentType != DailyTab;
-        AchievementNewMark.IsActive &= currentType != AchievementTab;
-        _EventNewMark.IsActive &= currentType != EventTab;
+        DailyNewMark.IsActive &= ShownTab != DailyTab;
+        AchievementNewMark.IsActive &= ShownTab != AchievementTab;
+        _EventNewMark.IsActive &= ShownTab != EventTab;
         Page.OrNull()?.Drawn = ShowClaimAll;
         ShowClaimAll();
     }

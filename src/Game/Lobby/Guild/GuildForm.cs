@@ -107,7 +107,6 @@ public sealed partial class GuildForm : BaseForm
         GuildTabForm = null;
         // What the view has opened is about a guild that may be the player's no more.
         if (Root!.IsBasePopup() && Root.currentForm is GuildPopup popup) popup.OnClose();
-        BaseTabForm.currentType = 0;
         view.Owner.DestroyNow();
     }
 }

@@ -17,7 +17,6 @@ public sealed class PostForm : BaseTabForm
 
     public override void Show()
     {
-        currentType = GiftTab;
         base.Show();
         RequestMailList();
     }

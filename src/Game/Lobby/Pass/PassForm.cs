@@ -30,7 +30,7 @@ public sealed class PassForm : BaseTabForm
 
     public override void OnSelect()
     {
-        var mark = currentType switch { DailyTab => DailyNewMark, WeeklyTab => WeekNewMark, SeasonTab => CurrentNewMark, _ => null };
+        var mark = ShownTab switch { DailyTab => DailyNewMark, WeeklyTab => WeekNewMark, SeasonTab => CurrentNewMark, _ => null };
         mark.OrNull()?.IsActive = false;
     }
 

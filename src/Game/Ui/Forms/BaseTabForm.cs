@@ -1,11 +1,9 @@
 namespace Game.Ui;
 
-/// <summary>
-/// A screen with pages that are made when they are first chosen. Where another screen was left open on a page, the next one begins on the
-/// same; one that closes brings back the first page.
-/// </summary>
+/// <summary>A screen with pages that are made when they are first chosen.</summary>
 public abstract class BaseTabForm : BaseForm
 {
+    /// <summary>The page on which the next of these screens begins, for whoever opens it. Nobody else leaves one behind.</summary>
     public static int currentType;
 
     public Toggle[] toggles = [];
@@ -14,21 +12,25 @@ public abstract class BaseTabForm : BaseForm
     [Filled] private string[] TabPrefabs = [];
     public Transform? TabRoot;
 
-    private int prevType = -1;
     private bool hasTween;
+
+    /// <summary>The place of the page in view.</summary>
+    protected int ShownTab { get; private set; } = -1;
 
     public override void Show()
     {
         base.Show();
         hasTween = Style == E_STYLE.POPUP && TweenPlay(Owner);
         if (TabPrefabs.Length > 0) TabControls = new BaseTab?[TabPrefabs.Length];
-        SelectTab(Math.Clamp(currentType, 0, Math.Max(0, Math.Max(toggles.Length, TabControls.Length) - 1)));
+        var wanted = currentType;
+        currentType = 0;
+        SelectTab(Math.Clamp(wanted, 0, Math.Max(0, Math.Max(toggles.Length, TabControls.Length) - 1)));
     }
 
     public void SelectTab(int index)
     {
-        if (index == prevType) return;
-        currentType = prevType = index;
+        if (index == ShownTab) return;
+        ShownTab = index;
         for (var i = 0; i < toggles.Length; i++) toggles[i].Value = i == index;
         if (index < TabPrefabs.Length && TabControls[index] == null) MakeTab(index);
         for (var i = 0; i < TabControls.Length; i++)
@@ -50,7 +52,7 @@ public abstract class BaseTabForm : BaseForm
 
     public void UpdateData()
     {
-        if (TabControls.ElementAtOrDefault(currentType) is var tab && tab) tab.UpdateData();
+        if (TabControls.ElementAtOrDefault(ShownTab) is var tab && tab) tab.UpdateData();
     }
 
     public void MakeTab(int i)
@@ -63,7 +65,6 @@ public abstract class BaseTabForm : BaseForm
 
     public override void OnClose()
     {
-        currentType = 0;
         base.OnClose();
         if (Style == E_STYLE.POPUP) Leave(hasTween);
     }

@@ -102,6 +102,16 @@ public class ChallengeTests : InLobbyTest
         Assert.True(page.allClearMissionItem!.Shown!.CanClaim);
     }
 
+    /// <summary>He would see the page of events, which has no tab while none runs.</summary>
+    [Fact]
+    public void Today_comes_first_also_for_who_was_on_the_third_page_of_another_screen()
+    {
+        Open<PassForm>(EFormType.PassForm).GoToTab(PassForm.WeeklyTab);
+        Root.topHud!.OnQuickMenu(LobbyTopHud.EQuickMenuNum.Daily);
+        Pass(0.5f);
+        Assert.True(Assert.IsType<ChallengeForm>(Root.currentForm).TabControls[ChallengeForm.DailyTab].OrNull()?.IsShow);
+    }
+
     [Fact]
     public void A_quest_is_open_until_its_reward_is_claimed()
     {

@@ -38,7 +38,7 @@ public sealed class ArenaDailyPopup : BaseTabForm
 
     public override void OnSelect()
     {
-        var day = currentType + 1;
+        var day = ShownTab + 1;
         var rows = l_ArenaDailyReward.List.FindAll(row => row.DayOfWeek == day);
         ArenaDailyTab.SetArenaDailyReward(rows, arena);
         var most = rows.Select(row => row.NeedJoinCount).DefaultIfEmpty().Max();

@@ -21,11 +21,10 @@ public sealed class FriendForm : BaseTabForm
     public override E_STYLE Style => E_STYLE.POPUP;
     public bool isSearch => SearchArea.IsActive;
 
-    private BaseTab? curBaseTab => TabControls.ElementAtOrDefault(currentType);
+    private BaseTab? curBaseTab => TabControls.ElementAtOrDefault(ShownTab);
 
     public override void Show()
     {
-        currentType = ListTab;
         base.Show();
         (Online.IsActive, Offline.IsActive) = (!NetworkNevlinController.IsOffline, NetworkNevlinController.IsOffline);
         (SearchInput.Value, SearchInput.Placeholder) = ("", LocalSwitch.GetLocalUIString(UI_MESSAGE.FriendsSearchHint));
@@ -36,7 +35,7 @@ public sealed class FriendForm : BaseTabForm
     /// <summary>The tab that was on leads back from a search, too.</summary>
     public void OnTab(int index)
     {
-        if (isSearch && index == currentType) curBaseTab.OrNull()?.Show();
+        if (isSearch && index == ShownTab) curBaseTab.OrNull()?.Show();
         SearchArea.IsActive = false;
         SelectTab(index);
     }

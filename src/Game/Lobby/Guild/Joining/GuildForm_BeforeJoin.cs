@@ -3,11 +3,5 @@ namespace Game.Lobby;
 /// <summary>For a player without a guild: those that he may join, those that he has asked, and one of his own.</summary>
 public sealed class GuildForm_BeforeJoin : BaseTabForm
 {
-    public override void Show()
-    {
-        currentType = 0;
-        base.Show();
-    }
-
     public void ShowGuildHelp() => HelpPopup.GoToHelpPopup(GuideCode.Guild);
 }

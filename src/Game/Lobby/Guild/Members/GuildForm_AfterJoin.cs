@@ -56,14 +56,12 @@ public sealed partial class GuildForm_AfterJoin : BaseTabForm
         Bg.IsActive = IsVisitor;
         toggles[(int)GUILD_TAB.BOARD].Owner.IsActive = !IsVisitor;
         toggles[(int)GUILD_TAB.MANAGEMENT].Owner.IsActive = Grade >= GuildForm.MemberGrade.SubMaster;
-        // The page on which another screen was left may be one that this player must not see.
-        currentType = (int)GUILD_TAB.INFO;
         base.Show();
     }
 
     public override void OnSelect()
     {
-        curBaseTab = TabControls[currentType];
+        curBaseTab = TabControls[ShownTab];
         CheckUIActive();
         if (!IsVisitor && Me.GuildMemberList is not null && Me.GetSelectedGuildInfo() is not null) SetGuildDataInfo();
         else ProcessRpc();

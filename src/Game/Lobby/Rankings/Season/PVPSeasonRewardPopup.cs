@@ -25,7 +25,7 @@ public sealed class PVPSeasonRewardPopup : BaseTabForm
 
     public override void OnSelect() => TipLabel.Text = UIHelper.GetLocalSwitchUI(
         NetworkNevlinController.IsOffline ? UI_MESSAGE.SeasonsNeedServer
-        : currentType == (int)E_TAB.RANKING ? UI_MESSAGE.PVPSeasonRewardPopupTopTip
+        : ShownTab == (int)E_TAB.RANKING ? UI_MESSAGE.PVPSeasonRewardPopupTopTip
         : UI_MESSAGE.ArenaRewardPopupTip);
 
     public void SetRemainTime(long seconds)
