@@ -96,6 +96,20 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => Root.currentForm.OrNull()?.Type == screen, "the screen");
     }
 
+    [Fact]
+    public void Who_is_to_learn_something_is_shown_what_he_can_learn()
+    {
+        Account.Selected.Player.Level = 5;
+        BeginQuest(QuestCode.EquipPassive);
+        Host.Until(() => Points(TutorialButtonName.SkillButton), "the pointer in the camp");
+        Host.Press(TutorialButtonName.SimpleQuestButton);
+        Host.Until(() => Root.currentForm is SkillStatForm form && form.Below<Tutorial_Indicator>(), "the pointer on the tree");
+        Pass(1);
+        Press(Root.Below<Tutorial_Indicator>()!.PointedButton!.Owner);
+        SkillDetailPopup.Instance!.Save();
+        Host.Until(() => QuestHelper.OwesReward, "the goal");
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_menu_that_the_guide_folds_to_speak_is_as_the_player_left_it_afterwards(bool isFolded)
     {

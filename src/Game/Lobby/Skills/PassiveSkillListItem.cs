@@ -24,6 +24,10 @@ public sealed class PassiveSkillListItem : UIScrollListBase
     /// <summary>The row of the level that is shown.</summary>
     public l_StatOption? StatData { get; private set; }
 
+    /// <summary>The rider can have the next level now.</summary>
+    public bool CanRise => StatData is { } level && new SkillChoice(level, level) is { Above: { } next } choice
+        && (choice with { Chosen = next }).IsAllowed;
+
     /// <summary>Nothing is locked, and a tooltip tells what it does.</summary>
     public bool OnlyShow { get; private set; }
 

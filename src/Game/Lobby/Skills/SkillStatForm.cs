@@ -47,12 +47,12 @@ public sealed partial class SkillStatForm : BaseForm
             return;
         }
         Init();
-        QuestHelper.ShowQuestIndicator(Owner);
         // Levels that were gained in the campaign have brought points of which the cached book knows nothing.
         var known = GetTotalSp(false);
         SkillStatRpcRpcHelper.EnterSkillStatPage(this.ThenQuietly<SkillBook>(book =>
         {
             if (book.SkillPoints != known) Refresh();
+            QuestHelper.PointToSkill(Scrollview.AllBelow<PassiveSkillListItem>().FirstOrDefault(node => node.CanRise));
         }));
     }
 

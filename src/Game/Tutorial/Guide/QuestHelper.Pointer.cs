@@ -78,6 +78,12 @@ public static partial class QuestHelper
         if (!TutorialManager.I.IsPlaying) indidator = Tutorial_Indicator.CreateIndicator(step, true, true);
     }
 
+    /// <param name="node">Of the tree: something that the rider can learn.</param>
+    public static void PointToSkill(PassiveSkillListItem? node)
+    {
+        if (IsOn(EquipPassive)) ShowIndicator(node.OrNull()?.Get<Button>());
+    }
+
     /// <summary>
     /// Presses what the pointer shows in the camp already; false where that is nothing, or the very button that leads on from there.
     /// </summary>
