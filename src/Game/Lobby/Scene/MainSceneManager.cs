@@ -104,8 +104,6 @@ public sealed partial class MainSceneManager : SceneManager
         BattleAftermath.CatchUp();
         FailedRide.TellInLobby();
         if (Cache.Me.Account.IsFinishedTutorial) return;
-        // He may ride out before the answer.
-        PVEUseItem.PackOwned();
         BattleTutorial.I.KeepTaughtWeapon();
         AuthRpcHelper.FinishedTutorial(static failure => RpcExceptionHandling.ShowCommonPopup(failure));
     }

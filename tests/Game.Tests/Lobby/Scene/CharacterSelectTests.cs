@@ -69,6 +69,7 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Assert.Equal((name, BodyType.Small), (Me.SelectedPlayer!.PlayerName, ModelManager.I.MyCharacter!.ModelBodyType));
         Assert.Single(Scenes.All<PlayerAnimationFacial>());
         Assert.Empty(Me.CachedGuildEnterance?.PopupMsgs ?? []);
+        Assert.Equal([SkillIds.Dumpling, SkillIds.RiceBall], ActionItemHelper.GetUseItemList());
     }
 
     [Fact]

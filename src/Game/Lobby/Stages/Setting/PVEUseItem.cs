@@ -26,7 +26,7 @@ public sealed class PVEUseItem : Component
         ActionItemHelper.SetSelectItem(slot, itemId != 0);
     }
 
-    /// <summary>What the player owns already, for one who does not know the slots yet.</summary>
+    /// <summary>For a new rider: his own food, and nothing that one before him had chosen.</summary>
     public static void PackOwned()
     {
         var owned = l_Product.List.FindAll(

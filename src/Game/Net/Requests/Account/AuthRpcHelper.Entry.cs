@@ -129,6 +129,7 @@ public static partial class AuthRpcHelper
         QuestHelper.InitializeQuestHelper();
         QuestHelper.BeginAnew();
         RecentBattleRecord.BeginAnew();
+        PVEUseItem.PackOwned();
         ClearData();
         ChannelSdkInterface.Instance.SubmitGameData(ChannelExtraGameData.TYPE_CREATE_ROLE);
         AnalyticsUtil.SetName(made.Player.PlayerName);
