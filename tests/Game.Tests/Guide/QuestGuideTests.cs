@@ -318,16 +318,19 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => QuestHelper.GetCurrentQuest() is { Completed: true }, "the goal that was reached before", 20);
     }
 
-    [Fact]
-    public void A_deed_counts_once_though_the_answer_to_its_report_is_lost()
+    /// <summary>It may be the answer that was lost, or the report itself.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_deed_counts_once_though_its_report_has_no_answer(bool hasCounted)
     {
         QuestHelper.Remember(QuestCode.UseSkillArena, 1);
-        Server.Next("QuestAction").Late(60);
+        var report = Server.Next("QuestAction");
+        _ = hasCounted ? report.Late(60) : report.StaySilent();
         BeginQuest(QuestCode.UseSkillArena);
         Host.Until(() => Scenes.Find("ReconnectButton") != null, "the question", 60);
         Host.Press("ReconnectButton");
+        Host.Until(() => Account.Selected.QuestCount > 0, "the deed", 20);
         Pass(5);
-        Assert.Single(Server.CallsOf("QuestAction"));
+        Assert.Equal((1, hasCounted ? 1 : 2), (Account.Selected.QuestCount, Server.CallsOf("QuestAction").Count));
     }
 
     /// <summary>The star box is listed with the chests, and everybody has it.</summary>

@@ -52,14 +52,11 @@ public static partial class AchievementUtil
             (canTell ? completedAchievement : Me.UntoldAchievements).AddRange(completed ?? []);
         });
 
-    /// <summary>
-    /// Counts for the quest that the player is on; for one that is still to come, or after a refusal, it is remembered. A report without
-    /// an answer may have counted.
-    /// </summary>
+    /// <summary>Counts for the quest that the player is on; for one that is still to come, or after a failure, it is remembered.</summary>
     /// <param name="endCallback">Runs at once for any other quest; else only with the popup, unless that leads to the lobby.</param>
     public static void IncreaseQuestCount(QuestCode code, bool showPopupToNow, int count, Action? endCallback = null)
     {
-        if (Me.isQuestEmpty || !QuestHelper.IsOn(code))
+        if (Me.isQuestEmpty || !QuestHelper.IsOn(code) || QuestHelper.GetCurrentQuest() is not { } reported)
         {
             QuestHelper.Remember(code, count);
             endCallback?.Invoke();
@@ -76,7 +73,7 @@ public static partial class AchievementUtil
                 if (QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK) QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
             }
             if (showPopupToNow) QuestHelper.TellSuccess(endCallback);
-        }, () => QuestHelper.Remember(code, count)));
+        }, () => QuestHelper.RememberUnconfirmed(reported, count)));
     }
 
     /// <summary>For what can happen before the quests have been asked for.</summary>
@@ -111,9 +108,9 @@ public static partial class AchievementUtil
     private static int Unrecorded(AchievementCode code, int total) =>
         GetAchievementAccum(code) is { } recorded ? Math.Max(0, total - recorded.CurrentCount) : 0;
 
-    private static Action<Exception?> OrPopup(Action success, Action? refused = null) => failure =>
+    private static Action<Exception?> OrPopup(Action success, Action? failed = null) => failure =>
     {
         if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
-        (failure is null ? success : failure is Orin2Exception ? refused : null)?.Invoke();
+        (failure is null ? success : failed)?.Invoke();
     };
 }

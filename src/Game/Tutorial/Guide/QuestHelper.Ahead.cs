@@ -20,12 +20,31 @@ public static partial class QuestHelper
         Preferences.Save();
     }
 
+    /// <summary>The report of a deed has failed. It may have counted all the same: the server's next list tells.</summary>
+    /// <param name="quest">As it was before the report.</param>
+    public static void RememberUnconfirmed(vv_Quest quest, int count)
+    {
+        Preferences.Set(CountedKey(quest.QuestId), quest.CurrentCount);
+        Remember((QuestCode)quest.ActionCode, count);
+    }
+
+    /// <summary>The list of quests has come from the server.</summary>
+    public static void Confirm(vv_Quest quest)
+    {
+        if (quest.CurrentCount > Preferences.Number(CountedKey(quest.QuestId), int.MaxValue)) Preferences.Delete(DeedsKey(quest.QuestId));
+        Preferences.Delete(CountedKey(quest.QuestId));
+    }
+
     /// <summary>For a new rider, whose number an earlier one may have had.</summary>
     public static void BeginAnew()
     {
         Preferences.Delete(QuestStateKey);
         Preferences.Delete(MetQuestKey);
-        foreach (var row in l_Quest.List) Preferences.Delete(DeedsKey(row.Id));
+        foreach (var row in l_Quest.List)
+        {
+            Preferences.Delete(DeedsKey(row.Id));
+            Preferences.Delete(CountedKey(row.Id));
+        }
     }
 
     /// <summary>Nothing is left to lead to: the goal only has to be told, which happens on the main screen.</summary>
@@ -37,6 +56,7 @@ public static partial class QuestHelper
     {
         if (GetCurrentQuest() is not { Completed: false } quest) return false;
         if (quest == caughtUp.Quest) return caughtUp.IsReached;
+        if (Preferences.Has(CountedKey(quest.QuestId))) return false;
         var (done, missing) = (DoneAhead(quest), quest.GoalCount - quest.CurrentCount);
         if (done <= 0) return false;
         caughtUp = (quest, done >= missing);
@@ -63,4 +83,6 @@ public static partial class QuestHelper
     };
 
     private static string DeedsKey(int questId) => $"{Cache.SelectedPlayerid}QuestDeeds{questId}";
+    /// <summary>What the server had counted before a report that failed.</summary>
+    private static string CountedKey(int questId) => $"{Cache.SelectedPlayerid}QuestCounted{questId}";
 }

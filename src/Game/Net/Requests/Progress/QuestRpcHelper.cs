@@ -32,6 +32,7 @@ public static class QuestRpcHelper
 
     private static void CatchUp(vv_Quest quest)
     {
+        QuestHelper.Confirm(quest);
         var isChainDone = QuestHelper.IsDone(quest);
         Cache.Me.isQuestEmpty = isChainDone;
         var isNews = QuestHelper.Meet(quest) && !quest.Completed && !isChainDone;
