@@ -130,12 +130,29 @@ public static class RpcExceptionHandling
         else Show(title, body, close);
     }
 
-    /// <summary>The game cannot go on after it: Back answers it too, and behind it nobody signs in again.</summary>
+    /// <summary>
+    /// The game cannot go on after it: Back answers it too, behind it nobody signs in again, and it comes back after every other message
+    /// and in every scene.
+    /// </summary>
     private static void ShowLastWord(ContentsErrorCode code, Action end)
     {
         PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.TRYRECONNECT, true);
         var error = LocalSwitch.GetLocalErrorMessage((int)code);
-        lastWord = Show(error.TitleText, error.Text, end, E_BUTTONSTYLE.BUTTON_OKONLY);
+        var isRead = false;
+        if (TimeScheduler.I.AddTickScheduler(nameof(lastWord), Stand)) Stand();
+
+        bool Stand()
+        {
+            if (!isRead && !UIManager.I.FindLabelOnlyPopup(error.TitleText, error.Text))
+                lastWord = Show(error.TitleText, error.Text, End, E_BUTTONSTYLE.BUTTON_OKONLY);
+            return !isRead;
+        }
+
+        void End()
+        {
+            isRead = true;
+            end();
+        }
     }
 
     private static Popup_LabelOnlyPopup? Show(string title, string text, Action? ok, E_BUTTONSTYLE buttons = E_BUTTONSTYLE.BUTTON_SYSTEM) =>

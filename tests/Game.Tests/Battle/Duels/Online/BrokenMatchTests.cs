@@ -189,13 +189,17 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         Host.Until(() => Scenes.First<PVPResultForm>()!.IsSucessSaveBattleInfo, "the record");
     }
 
-    /// <summary>The message once went with the lost duel, and the lobby signed in again.</summary>
+    /// <summary>The message once went with the lost duel, or with the next one, and the lobby signed in again.</summary>
     [Fact]
     public void Who_has_signed_in_elsewhere_reads_so_in_his_duel_until_he_quits()
     {
         GoOnTo(Step.Fighting);
         RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = ContentsErrorCode.DuplicationAccess });
         Pass(10);
+        UIManager.I.Tell("Good evening");
+        BattleSceneManager.Manager!.GotoLobby(true);
+        AwaitLobby();
+        Pass(5);
         Assert.Empty(Server.CallsOf("Restore"));
         Host.Key(Key.Return);
         Assert.True(Host.HasQuit);
