@@ -54,8 +54,8 @@ public sealed class PlayerAnimationFacial : Component, IPooled
 
     protected override void OnFrame()
     {
-        // The clips tell their end to the face itself, which is an object of its own.
-        if (CurrentClip != "" && !IsPlaying()) OnPlayOnceAnimEnd();
+        // The clips tell their end to the face itself, which is an object of its own. And one that was hidden has stopped.
+        if (!IsPlaying()) OnPlayOnceAnimEnd();
         if (DeveloperBuild.IsOn && Input.Let(Key.U)) PlayAnimationByName("face1anim");
     }
 }

@@ -29,7 +29,7 @@ public abstract partial class BattleSceneManager : SceneManager
         for (var i = 0; i < ModelManager.I.GetHumanModelListCount; i++)
         {
             var rider = ModelManager.I.GetHumanModelElementInList(i).SkeletalSceneObject;
-            rider.OrNull()?.Get<PlayerAnimationFacial>().OrNull()?.SetBaseAnimationByName("Battle");
+            rider.OrNull()?.Get<PlayerAnimationFacial>().OrNull()?.PlayBaseAnimation("Battle");
         }
     }
 

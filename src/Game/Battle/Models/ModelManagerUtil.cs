@@ -33,6 +33,7 @@ public static partial class ModelManagerUtil
         SkeletalModel.InitializeTransform(mount.SkeletalSceneObject.Transform);
         ChangeAnim(mount.SkeletalSceneObject, GameStateManager.GameState.BATTLE);
         ChangeRider(rider, GameStateManager.GameState.BATTLE);
+        rider.SkeletalSceneObject.Get<PlayerAnimationFacial>().OrNull()?.PlayBaseAnimation("Battle");
         return rider;
     }
 

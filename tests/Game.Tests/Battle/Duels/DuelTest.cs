@@ -53,6 +53,9 @@ public abstract class DuelTest(bool isOnline = false) : FightTest(isOnline)
         && lobby.StateControl.GetCurrentStateId() == SceneStateId.Lobby && UIManager.BaseScene!.currentForm is LobbyMainForm
         && NetOrin2.NevlinController.LobbyConnected && !UIManager.I.IsLoadingView();
 
+    /// <summary>What plays on his face.</summary>
+    protected static string? LookOf(PlayerAnimationFacial face) => face.Clips.FirstOrDefault(face.FaceAnimationComp!.IsPlaying);
+
     /// <summary>They outlast the clock.</summary>
     protected static void Harden(params c_BattlePlayer[] riders)
     {

@@ -101,7 +101,7 @@ public sealed class RivalTests : DuelTest
         BattleAllEvent.FireEvtDestroyAI();
         Shoot(HitPoint.Body);
         Pass(2);
-        Assert.True(Rival.MyCharacter.RiderInstance!.Require<PlayerAnimationFacial>().FaceAnimationComp!.IsPlaying("Battle"));
+        Assert.Equal("Battle", LookOf(Rival.MyCharacter.RiderInstance!.Require<PlayerAnimationFacial>()));
     }
 
     [Fact]
@@ -130,6 +130,8 @@ public sealed class RivalTests : DuelTest
         Meet(WithDecoy);
         Room.Me!.Status!.health = Room.Me.Ability!.CalcHealth = 100000;
         Host.Until(() => IsDecoyOut, "the decoy", 100);
+        Host.Run();
+        Assert.Equal("Battle", LookOf(Decoy.Creature!.RiderInstance!.Require<PlayerAnimationFacial>()));
         Host.Until(() => Scenes.All<CommonArrow>().Count(arrow => arrow.Flying) == 2, "two arrows at once", 6);
         Assert.Equal(10, Vec3.Distance(Rival.Transform.Position, Decoy.Transform.Position), 1.5);
 

@@ -203,6 +203,14 @@ public sealed class RaidTests : RaidTest
     }
 
     [Fact]
+    public void Companions_look_as_fierce_as_opponents()
+    {
+        RideOut();
+        Pass(1);
+        Assert.Equal(["Battle", "Battle", "Battle"], Scenes.All<PlayerAnimationFacial>().Select(LookOf));
+    }
+
+    [Fact]
     public void Members_without_a_look_ride_along()
     {
         RaidStart.Begin(1, prepare: party => party.ForEach(user => user.playerLook = null!));
