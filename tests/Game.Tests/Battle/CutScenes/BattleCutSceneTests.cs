@@ -48,11 +48,11 @@ public class BattleCutSceneTests : FightTest
     {
         var fallen = l_Stage.List.Count(stage => stage.ChapterId == 1 && stage.Id < stageId && stage.StageMonsterType == 0);
         CutSceneManager.I.SkipsBattleScenes = false;
-        var (words, shown, goal) = (new HashSet<string>(), 0, "");
+        var (words, shown, goal, story, isStoryUnderWord) = (new HashSet<string>(), 0, "", "", false);
         GameManager.I.StartRoutine(Watch());
         SetOut(stageId);
-        Assert.Equal(Room.Stage!.Goals()[2].Text, goal);
-        Assert.False(Scenes.First<OpeningGoals>());
+        Assert.Equal((Room.Stage!.Goals()[2].Text, LocalSwitch.GetLocalStageMessage(stageId).Scenario), (goal, story));
+        Assert.False(isStoryUnderWord || Scenes.First<OpeningGoals>());
         Assert.Equal(isNamed ? [LocalSwitch.GetLocalMonsterName(Room.Stage!.MonsterId).Name] : [], words);
         Assert.Equal((countsTheFallen ? fallen : 0, 0), (shown, Banners()));
         Assert.Equal(BattleField.I.EnemyAgent.Transform, PlayerManager.I.AnyEnemy!.Transform.Parent);
@@ -96,7 +96,11 @@ public class BattleCutSceneTests : FightTest
             {
                 if (BattleStartCutSceneManager.I.IsPlayingOpening) shown = Math.Max(shown, Banners());
                 if (Scenes.First<BattleWordBox>() is var box && box) words.Add(box.Below<Label>()!.Text);
-                if (Scenes.First<OpeningGoals>() is var goals && goals) goal = goals.GoalTexts[2].Text;
+                if (Scenes.First<OpeningGoals>() is var goals && goals)
+                {
+                    (goal, story) = (goals.GoalTexts[2].Text, goals.Story.Text);
+                    if (box) isStoryUnderWord = goals.Story.Owner.IsActive;
+                }
                 yield return null;
             }
         }
