@@ -18,6 +18,7 @@ internal sealed partial class InterfaceWork
 
     /// <summary>The ones that are seen, of which a group may have only one on.</summary>
     public List<Toggle> Toggles { get; } = [];
+    public List<EvenText> EvenTexts { get; } = [];
     /// <summary>2 for a picture that is drawn at twice the window's size: letters are then drawn for that.</summary>
     public int Density
     {
@@ -75,6 +76,7 @@ internal sealed partial class InterfaceWork
                 if (widget.IsAnchoringDue || widget is Stack) widget.Settle();
             }
         }
+        foreach (var even in EvenTexts) even.Match();
         if (!areControlsStale && !isResized) return;
         areControlsStale = false;
         foreach (var control in controls) control.ShowState();

@@ -20,7 +20,7 @@ public partial class Label : Widget
     [Filled] private TextAlign align;
     [Filled] private float lineSpacing;
 
-    private TextLayout? layout;
+    private TextLayout? layout, evenLayout;
     private Vec2 laidOutFor;
     private int fontVersion;
 
@@ -57,7 +57,26 @@ public partial class Label : Widget
     private TextOverflow Flow =>
         DecidesSize(0) ? TextOverflow.Free : DecidesSize(1) && overflow != TextOverflow.Free ? TextOverflow.Grow : overflow;
 
-    internal TextLayout Layout
+    internal bool Shrinks => Flow == TextOverflow.Shrink;
+
+    /// <summary>Of its letters where nothing but its own room shrinks them.</summary>
+    internal float FittingSize => OwnLayout.FontSize;
+
+    /// <summary>Of its letters beside those of its neighbours: see <see cref="EvenText"/>.</summary>
+    internal float MostSize
+    {
+        get;
+        set
+        {
+            if (field != value) evenLayout = null;
+            SetLook(ref field, value);
+        }
+    } = float.MaxValue;
+
+    internal TextLayout Layout => OwnLayout is var own && (!Shrinks || own.FontSize <= MostSize) ? own
+        : evenLayout ??= new TextLayout(own.Marked, Shape, new TextBox(RawSize, (int)MostSize, overflow, maxLines, lineSpacing));
+
+    private TextLayout OwnLayout
     {
         get
         {
@@ -66,7 +85,7 @@ public partial class Label : Widget
             var size = flow switch { TextOverflow.Free => default, TextOverflow.Grow => new Vec2(RawSize.X, 0), _ => RawSize };
             var version = bitmapFont ? bitmapFont.Version : Defaults.Version;
             if (layout is not null && laidOutFor.X == size.X && laidOutFor.Y == size.Y && fontVersion == version) return layout;
-            (laidOutFor, fontVersion) = (size, version);
+            (laidOutFor, fontVersion, evenLayout) = (size, version, null);
             layout = new TextLayout(MarkedText.Parse(text), Shape, new TextBox(size, fontSize, flow, maxLines, lineSpacing));
             return layout;
         }

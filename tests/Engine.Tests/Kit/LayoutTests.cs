@@ -39,6 +39,28 @@ public class LayoutTests : KitTest
     }
 
     [Fact]
+    public void Labels_of_a_row_shrink_together_and_grow_again()
+    {
+        Show("""
+            <Row Gap="4">
+              <EvenText/>
+              <Widget Size="80 20"> <Label name="Word" Size="80 20" Text="Bow"/> <Label name="Count" Size="80 20" Text="7"/> </Widget>
+              <Widget Size="80 20"> <Label name="Word" Size="80 20" Text="Seven long days"/> </Widget>
+            </Row>
+            """);
+        var words = shown.AllBelow<Label>();
+        float[] Sizes() => [.. words.Select(static word => word.Layout.FontSize)];
+        Assert.True(Sizes() is [< 20, 20, var longest] && longest == Sizes()[0]);
+        words[2].Text = "Arrow";
+        Host.Run();
+        Assert.Equal([20f, 20, 20], Sizes());
+        words[2].Text = "Seven long days";
+        Host.Run();
+        shown.Require<EvenText>().IsOn = false;
+        Assert.Equal(20, Sizes()[0]);
+    }
+
+    [Fact]
     public void A_row_shares_its_room_anew_when_a_child_is_hidden_and_rests_otherwise()
     {
         Show("""
