@@ -9,9 +9,11 @@ public static partial class EquipHelper
     public static Choices GetClassCategory(DropDown? list) => Offer(list,
     [
         (Text(JustClass), 0),
-        .. l_ItemClass.List.Where(row => row.Id < (int)ItemQuality.Rank_SS).Reverse()
-            .Select(row => (row.AssetName.Split('_').ElementAtOrDefault(1) ?? row.AssetName, row.Id)),
+        .. l_ItemClass.List.Where(row => row.Id < (int)ItemQuality.Rank_SS).Reverse().Select(row => (ClassLetter(row), row.Id)),
     ]);
+
+    /// <summary>As it stands on the cards.</summary>
+    public static string ClassLetter(l_ItemClass row) => row.AssetName.Split('_').ElementAtOrDefault(1) ?? row.AssetName;
 
     public static Choices GetRankCategory(DropDown? list) => Offer(list,
     [

@@ -26,7 +26,19 @@ public sealed class ItemDetailHost : Component
                 Only<ResourceDetailInfo>("ResourceDetailInfo").SetItemInfo(item);
                 break;
         }
-        return Card.Show(item, bodyType);
+        var card = Card.Show(item, bodyType);
+        ExplainClass(card);
+        return card;
+    }
+
+    /// <summary>Says what the letter on the card means to whoever rests the mouse on it.</summary>
+    private void ExplainClass(ItemCard card)
+    {
+        var clicks = Card.Require<ClickController>();
+        if (card.Infos.Quality.Owner.IsActive && l_ItemClass.Find(card.PlayerItem!.Quality) is { } own)
+            clicks.SetToolTip(UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemClass, EquipHelper.ClassLetter(own)),
+                UIHelper.GetLocalSwitchUI(UI_MESSAGE.ItemClassHint));
+        else clicks.SetLongClick(null);
     }
 
     private T Only<T>(string template) where T : Component
