@@ -37,6 +37,17 @@ public sealed class ResultTests : FightTest
         Assert.Equal(me.Gold - gold, Assert.Single(cards, item => l_Item.Find(item.ItemId)!.SubCategory == ItemSubCategory.Gold).Count);
         Assert.Equal(110, PVEDataHelper.GetStageInfo(1, 1)!.ClearRank);
         Assert.True(Result.SuccessAchievementList);
+
+        // A find that beats what he wears says so.
+        var worn = Cache.Me.SelectedPlayerEquipItem.Single(item => item.Item.MainCategory == ItemMainCategory.Weapon);
+        foreach (var gain in new[] { 50, -50 })
+        {
+            var find = vt_PlayerItem.CreateItem(0, worn.ItemId, 1, isFirst: true)!;
+            find.BaseStatValue = worn.BaseStatValue + gain;
+            Panel.Spoils.Lay([find]);
+            var face = Panel.Spoils.AllBelow<ItemCard>(true).Single(card => card.PlayerItem == find).Infos;
+            Assert.Equal((gain > 0, gain < 0), (face.UpMarkObj.IsActive, face.DownMarkObj.IsActive));
+        }
     }
 
     /// <summary>

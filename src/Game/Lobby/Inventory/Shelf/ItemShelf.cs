@@ -117,9 +117,7 @@ public sealed partial class ItemShelf : Component
         card.UpdateItem(_SelectBigIcon ? ItemCard.ItemCardSize.Big : ItemCard.ItemCardSize.Small, item, HasToolTips);
         card.NewActive(NewMarks.IsNew(item));
         card.LockActive(item.IsLocked);
-        var comparison = EquipHelper.IsUpDownType(item, worn);
-        card.UpMarkActive(comparison > 0);
-        card.DownMarkActive(comparison < 0);
+        card.MarkActive(EquipHelper.IsUpDownType(item, worn));
         card.PresetActive(PresetDataHelper.GetPresetPageNum(item.ItemUiid));
         card.SetClick(press);
         mark?.Invoke(card, item);

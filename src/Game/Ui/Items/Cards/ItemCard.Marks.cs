@@ -15,6 +15,10 @@ public sealed partial class ItemCard
     /// <summary>How it compares with what is worn.</summary>
     public void MarkActive(bool isBetter) => (Infos.UpMarkObj.IsActive, Infos.DownMarkObj.IsActive) = (isBetter, !isBetter);
 
+    /// <param name="comparison">Above 0 for better, below for worse.</param>
+    public void MarkActive(int comparison) =>
+        (Infos.UpMarkObj.IsActive, Infos.DownMarkObj.IsActive) = (comparison > 0, comparison < 0);
+
     public void MarkDeActive() => Infos.UpMarkObj.IsActive = Infos.DownMarkObj.IsActive = false;
 
     /// <summary>Stays when another record is shown.</summary>

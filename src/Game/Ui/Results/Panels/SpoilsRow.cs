@@ -22,7 +22,10 @@ public sealed class SpoilsRow : Component
         foreach (var item in items)
         {
             var face = SceneObjectAllocator.Allocate(Card, Cards)!.Below<CardSlot>(true)!;
-            face.Show(item);
+            var card = face.Show(item);
+            // As in the bag: whether it beats what he wears, and under the mouse by how much.
+            card.MarkActive(EquipHelper.IsUpDownType(item));
+            card.EnableDetailToolTip(item.IsEquipment);
             faces.Add(face);
         }
     }
