@@ -10,6 +10,8 @@ public sealed class Tutorial_Indicator : Component
     private const int BoxMargin = 12;
     /// <summary>The share of the window, at its right and lower edge, in which the pointer comes from the other side.</summary>
     private const float Rim = 0.085f;
+    /// <summary>Whose middle lies so near the left edge belongs to the main screen's menu, in a wide window too.</summary>
+    private const float MenuEdge = 108;
     /// <summary>The share of a control's width, and the pixels, by which the pointer touches it beside the word in its middle.</summary>
     private const float Aside = 0.28f, Below = 18;
     /// <summary>How far it reaches below its tip.</summary>
@@ -114,7 +116,7 @@ public sealed class Tutorial_Indicator : Component
         var place = uiCam.ToViewport(prePosition);
         var side = place.X > 1 - Rim ? -1 : 1;
         // From below it would hide the mark of the menu's next button.
-        var isInMenu = place.X < Rim && place.Y < 1 - Rim;
+        var isInMenu = place.X * uiCam.Above<InterfaceRoot>()!.Size.X < MenuEdge && place.Y < 1 - Rim;
         Pointer.LocalScale = new(side, place.Y < Rim || isInMenu ? -1 : 1, 1);
         Touch(side, isInMenu ? 0 : place.Y * InterfaceRoot.DesignHeight - Reach);
         if (draggablePanel) ParticleObject.IsActive = IsWellInside(draggablePanel, uiCam);
