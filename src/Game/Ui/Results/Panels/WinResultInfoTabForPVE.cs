@@ -4,7 +4,7 @@ namespace Game.Ui;
 public sealed class WinResultInfoTabForPVE : WinResultInfoTab
 {
     /// <summary>Of a star from an earlier ride, which this one has not won again: the stage keeps it.</summary>
-    private const float KeptStar = 0.4f;
+    private const float KeptStar = 0.65f;
 
     public Label StageName, CashLabel, LearnedLabel;
     public SceneObject CashObj;
