@@ -34,7 +34,9 @@ internal sealed partial class Regular
         {
             var opponent = NextOpponent();
             var prepared = lobby.Content.Opponents.Find(rider => rider.Name == opponent.Player.PlayerName)!;
-            var isWin = new Duel(host, Skilled(), prepared, (uint)luck.Next()).Play();
+            var isWin = new Duel(host, Skilled(), prepared, (uint)luck.Next()) { Hand = hand }.Play();
+            defeats = isWin ? 0 : defeats + 1;
+            MostDefeats = Math.Max(MostDefeats, defeats);
             BattleArenaResult result = null!;
             Count("duels", () => result = Ask<ArenaAnswers>().FinishMatch(opponent, new(isWin) { UsedItems = Eat() }));
             Report([.. Shots, .. OfADuel, (isWin ? WeaponDeeds.ArenaWin : LoseArena, 100)]);

@@ -12,12 +12,14 @@ internal sealed partial class Regular
     private readonly LobbyOfflineProxy lobby;
     private readonly bool ridesRoad;
     private readonly Random luck;
-    private int purchases, waited;
+    private readonly Hand hand;
+    private int purchases, waited, defeats;
 
     /// <param name="luck">In his duels.</param>
-    public Regular(HeadlessHost host, BodyType body = BodyType.Normal, bool ridesRoad = true, int luck = 1)
+    /// <param name="hand">The same.</param>
+    public Regular(HeadlessHost host, BodyType body = BodyType.Normal, bool ridesRoad = true, int luck = 1, Hand? hand = null)
     {
-        (this.host, this.ridesRoad, this.luck) = (host, ridesRoad, new(luck));
+        (this.host, this.ridesRoad, this.luck, this.hand) = (host, ridesRoad, new(luck), hand ?? Hand.Middling);
         Directory.CreateDirectory(Path.Combine(Files.Package, "server", "offline"));
         File.Copy(OfflineContent.PathIn(Path.Combine(ContentTables.Content, "server")),
             OfflineContent.PathIn(Path.Combine(Files.Package, "server")), overwrite: true);
@@ -49,6 +51,9 @@ internal sealed partial class Regular
 
     /// <summary>Days in a row on which he could afford nothing new.</summary>
     public int LongestWait { get; private set; }
+
+    /// <summary>Duels that he has lost in a row.</summary>
+    public int MostDefeats { get; private set; }
 
     /// <summary>Lives until the last arena. Answers as whom he has come to each, on the evening of that day.</summary>
     public static List<OfflineCharacter> Climb(HeadlessHost host, BodyType body, int luck)
