@@ -23,7 +23,7 @@ public sealed class ChapterScreenTests : WholeContent
         Press("Chapter1/Place5/FlagRaider");
         Back();
         Press("PVEChapterForm/ChapterInfoObj/Ways/Go/Start");
-        Take(0, Dumpling);
+        // His own dumplings are packed already.
         Take(1, Decoy);
         var dialog = BattleSettingPopup.Instance!;
         dialog.OnStart();
