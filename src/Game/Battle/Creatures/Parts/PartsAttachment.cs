@@ -1,7 +1,7 @@
 namespace Game.Battle;
 
 /// <summary>A place of a figure that holds one part. Parts share the figure's bones, which they find by name.</summary>
-public sealed class PartsAttachment : Component
+public sealed class PartsAttachment : Component, IPooled
 {
     public CharacterPartsType PartsType;
 
@@ -82,6 +82,14 @@ public sealed class PartsAttachment : Component
     {
         if (!AttachedRenderer || !plain) return;
         AttachedRenderer.SharedMaterial = color is { } glow ? Glowing(plain, glow) : plain;
+    }
+
+    /// <summary>The next rider may carry another kind of weapon, and would hide this one in his hands.</summary>
+    public void OnDespawned()
+    {
+        if (!AttachedRenderer || CharacterConstants.ToAnimationWeaponType(PartsDataType) == AnimationWeaponType.None) return;
+        AttachedRenderer.Owner.DestroyNow();
+        (AttachedRenderer, plain, PartsDataType) = (null, null, CharacterPartsType.NONE);
     }
 
     private static Material Glowing(Material worn, Colour color)
