@@ -322,15 +322,17 @@ public sealed class QuestGuideTests : GuidedTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_deed_counts_once_though_its_report_has_no_answer(bool hasCounted)
     {
-        QuestHelper.Remember(QuestCode.UseSkillArena, 1);
+        QuestHelper.Remember(QuestCode.Emoticon3, 1);
         var report = Server.Next("QuestAction");
         _ = hasCounted ? report.Late(60) : report.StaySilent();
-        BeginQuest(QuestCode.UseSkillArena);
+        BeginQuest(QuestCode.Emoticon3);
         Host.Until(() => Scenes.Find("ReconnectButton") != null, "the question", 60);
+        // Another one, whose report does not even leave.
+        QuestHelper.RememberUnconfirmed(QuestHelper.GetCurrentQuest()!, 1);
         Host.Press("ReconnectButton");
-        Host.Until(() => Account.Selected.QuestCount > 0, "the deed", 20);
+        Host.Until(() => Account.Selected.QuestCount > 1, "both deeds", 20);
         Pass(5);
-        Assert.Equal((1, hasCounted ? 1 : 2), (Account.Selected.QuestCount, Server.CallsOf("QuestAction").Count));
+        Assert.Equal((2, 2), (Account.Selected.QuestCount, Server.CallsOf("QuestAction").Count));
     }
 
     /// <summary>The star box is listed with the chests, and everybody has it.</summary>

@@ -24,14 +24,15 @@ public static partial class QuestHelper
     /// <param name="quest">As it was before the report.</param>
     public static void RememberUnconfirmed(vv_Quest quest, int count)
     {
-        Preferences.Set(CountedKey(quest.QuestId), quest.CurrentCount);
+        if (!Preferences.Has(CountedKey(quest.QuestId))) Preferences.Set(CountedKey(quest.QuestId), quest.CurrentCount);
         Remember((QuestCode)quest.ActionCode, count);
     }
 
     /// <summary>The list of quests has come from the server.</summary>
     public static void Confirm(vv_Quest quest)
     {
-        if (quest.CurrentCount > Preferences.Number(CountedKey(quest.QuestId), int.MaxValue)) Preferences.Delete(DeedsKey(quest.QuestId));
+        var counted = quest.CurrentCount - Preferences.Number(CountedKey(quest.QuestId), quest.CurrentCount);
+        if (counted > 0) Remember((QuestCode)quest.ActionCode, -counted);
         Preferences.Delete(CountedKey(quest.QuestId));
     }
 
@@ -83,6 +84,6 @@ public static partial class QuestHelper
     };
 
     private static string DeedsKey(int questId) => $"{Cache.SelectedPlayerid}QuestDeeds{questId}";
-    /// <summary>What the server had counted before a report that failed.</summary>
+    /// <summary>What the server had counted before the first report that failed.</summary>
     private static string CountedKey(int questId) => $"{Cache.SelectedPlayerid}QuestCounted{questId}";
 }
