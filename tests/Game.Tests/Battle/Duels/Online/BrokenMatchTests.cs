@@ -201,6 +201,7 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         AwaitLobby();
         Pass(5);
         Assert.Empty(Server.CallsOf("Restore"));
+        Assert.False(Host.HasQuit);
         Host.Key(Key.Return);
         Assert.True(Host.HasQuit);
     }
