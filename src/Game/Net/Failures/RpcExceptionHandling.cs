@@ -143,9 +143,11 @@ public static class RpcExceptionHandling
 
         bool Stand()
         {
-            if (!isRead && !UIManager.I.FindLabelOnlyPopup(error.TitleText, error.Text))
-                lastWord = Show(error.TitleText, error.Text, End, E_BUTTONSTYLE.BUTTON_OKONLY);
-            return !isRead;
+            if (isRead) return false;
+            if (UIManager.I.FindLabelOnlyPopup(error.TitleText, error.Text)) return true;
+            lastWord = Show(error.TitleText, error.Text, End, E_BUTTONSTYLE.BUTTON_OKONLY);
+            lastWord.OrNull()?.IsLastWord = true;
+            return true;
         }
 
         void End()

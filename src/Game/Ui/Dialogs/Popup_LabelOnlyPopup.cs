@@ -22,10 +22,13 @@ public partial class Popup_LabelOnlyPopup : BaseDialog
     /// <summary>Made for one message, it goes with its answer; the shared box is only hidden.</summary>
     public bool IsDisposable { get; set; }
 
+    /// <summary>This message stays when another screen opens.</summary>
+    public bool IsLastWord { get; set; }
+
     public override void Show()
     {
         base.Show();
-        isOnlyClose = backButtonIsAppClose = isGotoShop = false;
+        isOnlyClose = backButtonIsAppClose = isGotoShop = IsLastWord = false;
         if (m_btnPosSwapped) BtnPosSwap();
         shownIn = Clock.Frame;
         SetTitleLabel(LocalSwitch.GetLocalUIString(UI_MESSAGE.NoResourcesPopup_01));

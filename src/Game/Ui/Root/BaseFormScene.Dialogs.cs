@@ -53,11 +53,13 @@ public abstract partial class BaseFormScene
         if (mDictDialog.TryGetValue(dialog.Type, out var known) && ReferenceEquals(known, dialog)) mDictDialog.Remove(dialog.Type);
     }
 
-    /// <summary>Closes every dialog that is open now. What their answers open meanwhile stays.</summary>
+    /// <summary>Closes every dialog that is open now. What their answers open meanwhile stays, and so does a last word.</summary>
     public void ClearDialog()
     {
         foreach (var dialog in mDictDialog.Values.ToArray())
         {
+            // Closed, it would be answered, and the program end before anybody has read why.
+            if (dialog is Popup_LabelOnlyPopup { IsLastWord: true }) continue;
             if (dialog) dialog.OnClose();
             UnRegisterDialog(dialog);
         }

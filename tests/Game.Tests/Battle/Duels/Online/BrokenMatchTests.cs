@@ -199,7 +199,10 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         UIManager.I.Tell("Good evening");
         BattleSceneManager.Manager!.GotoLobby(true);
         AwaitLobby();
+        // He was on his way to the bag.
+        UIManager.BaseScene!.ShowFormTypeToAsync(EFormType.InventoryForm, null);
         Pass(5);
+        Assert.IsType<InventoryForm>(UIManager.BaseScene.currentForm);
         Assert.Empty(Server.CallsOf("Restore"));
         Assert.False(Host.HasQuit);
         Host.Key(Key.Return);
