@@ -21,6 +21,8 @@ public class UIAllyPlayerHPBar : UIRiderHPBar
     {
         base.UpdateData(player);
         profile.SetEnemyProfileInfo(player.profile);
+        // Most hits are told one after the other, and nothing is made while arrows fly.
+        if (hitTexList.Count == 0) MakeHitLabel();
     }
 
     public override void AddHP(int health, int shield)
@@ -62,13 +64,16 @@ public class UIAllyPlayerHPBar : UIRiderHPBar
     /// <summary>One of his arrows has struck the giant.</summary>
     public void OnHitPoint(HitPoint hitPoint, int combo, int damage)
     {
-        var free = hitTexList.Find(label => !label.IsPlaying);
-        if (free == null)
-        {
-            hitTexList.Add(free = attackPointViewer.Owner.Copy(attackPointViewer.Transform.Parent).Require<Battle_AttackPointTexture>());
-            free.Transform.LocalPosition += Vec3.Right * (Math.Sign(free.Transform.LocalPosition.X) * HitStep * (hitTexList.Count - 1));
-        }
+        var free = hitTexList.Find(label => !label.IsPlaying).OrNull() ?? MakeHitLabel();
         free.PlayAnimation(hitPoint, combo, damage);
+    }
+
+    private Battle_AttackPointTexture MakeHitLabel()
+    {
+        var made = attackPointViewer.Owner.Copy(attackPointViewer.Transform.Parent).Require<Battle_AttackPointTexture>();
+        made.Transform.LocalPosition += Vec3.Right * (Math.Sign(made.Transform.LocalPosition.X) * HitStep * hitTexList.Count);
+        hitTexList.Add(made);
+        return made;
     }
 
     private void ShowState(bool isDown)
