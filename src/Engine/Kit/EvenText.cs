@@ -4,6 +4,9 @@ namespace Engine;
 public sealed class EvenText : Component
 {
     private readonly List<Label> labels = [];
+
+    /// <summary>The least size of those with one name and one size of their own.</summary>
+    private readonly Dictionary<(string Name, int Size), float> least = [];
     private int listedFor = -1;
 
     /// <summary>All labels have their room by now.</summary>
@@ -11,32 +14,28 @@ public sealed class EvenText : Component
     {
         if (listedFor != Owner.World!.TreeVersion)
         {
-            Release();
-            labels.AddRange(this.AllBelow<Label>());
+            foreach (var label in labels)
+                if (!label.Owner.InScene || !label.Transform.IsBelow(Transform)) label.MostSize = float.MaxValue;
+            labels.Clear();
+            Owner.AllBelow(labels);
             listedFor = Owner.World.TreeVersion;
         }
+        least.Clear();
         foreach (var label in labels)
-        {
-            var least = float.MaxValue;
-            foreach (var other in labels)
-                if (other.Shrinks && other.FontSize == label.FontSize && other.Owner.Name == label.Owner.Name)
-                    least = Math.Min(least, other.FittingSize);
-            label.MostSize = least;
-        }
+            if (label.Shrinks)
+                least[KindOf(label)] = Math.Min(least.GetValueOrDefault(KindOf(label), float.MaxValue), label.FittingSize);
+        foreach (var label in labels) label.MostSize = least.GetValueOrDefault(KindOf(label), float.MaxValue);
     }
+
+    private static (string Name, int Size) KindOf(Label label) => (label.Owner.Name, label.FontSize);
 
     internal override void Register() => World.Current.Interface.EvenTexts.Add(this);
 
     internal override void Unregister()
     {
         World.Current.Interface.EvenTexts.Remove(this);
-        Release();
-        listedFor = -1;
-    }
-
-    private void Release()
-    {
         foreach (var label in labels) label.MostSize = float.MaxValue;
         labels.Clear();
+        listedFor = -1;
     }
 }
