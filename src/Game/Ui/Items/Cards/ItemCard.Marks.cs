@@ -16,8 +16,11 @@ public sealed partial class ItemCard
     public void MarkActive(bool isBetter) => (Infos.UpMarkObj.IsActive, Infos.DownMarkObj.IsActive) = (isBetter, !isBetter);
 
     /// <param name="comparison">Above 0 for better, below for worse.</param>
-    public void MarkActive(int comparison) =>
-        (Infos.UpMarkObj.IsActive, Infos.DownMarkObj.IsActive) = (comparison > 0, comparison < 0);
+    public void MarkActive(int comparison)
+    {
+        if (comparison == 0) MarkDeActive();
+        else MarkActive(comparison > 0);
+    }
 
     public void MarkDeActive() => Infos.UpMarkObj.IsActive = Infos.DownMarkObj.IsActive = false;
 
