@@ -335,6 +335,18 @@ public sealed class QuestGuideTests : GuidedTest
         Assert.Equal((2, 2), (Account.Selected.QuestCount, Server.CallsOf("QuestAction").Count));
     }
 
+    [Fact]
+    public void A_deed_whose_report_was_refused_counts_beside_the_next_one()
+    {
+        BeginQuest(QuestCode.Emoticon3);
+        Host.Until(() => Points(TutorialButtonName.ArenaButton), "the way");
+        Server.Next("QuestAction").Refuse(ContentsErrorCode.UnknownUser);
+        for (var deed = 0; deed < 2; deed++) AchievementUtil.IncreaseQuestCount(QuestCode.Emoticon3, false, 1);
+        Host.Until(() => OpenBox() != null, "the message");
+        Host.Key(Key.Escape);
+        Host.Until(() => Account.Selected.QuestCount == 2, "both deeds", 20);
+    }
+
     /// <summary>The star box is listed with the chests, and everybody has it.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Only_a_chest_that_was_won_counts_for_the_quest_about_one(bool hasWon)

@@ -64,6 +64,7 @@ public static partial class AchievementUtil
         }
         QuestRpcHelper.QuestAction((int)code, count, OrPopup(() =>
         {
+            QuestHelper.RememberConfirmed(reported, count);
             // The guide may have gone on to the next one meanwhile.
             if (QuestHelper.GetCurrentQuest() is { } quest && quest.ActionCode == (int)code
                 && (quest.CurrentCount += count) >= quest.GoalCount)

@@ -28,6 +28,13 @@ public static partial class QuestHelper
         Remember((QuestCode)quest.ActionCode, count);
     }
 
+    /// <summary>The server has taken a report: what it counts for this one says nothing of those that have failed.</summary>
+    public static void RememberConfirmed(vv_Quest quest, int count)
+    {
+        var key = CountedKey(quest.QuestId);
+        if (Preferences.Has(key)) Preferences.Set(key, Preferences.Number(key) + count);
+    }
+
     /// <summary>The list of quests has come from the server.</summary>
     public static void Confirm(vv_Quest quest)
     {
@@ -84,6 +91,6 @@ public static partial class QuestHelper
     };
 
     private static string DeedsKey(int questId) => $"{Cache.SelectedPlayerid}QuestDeeds{questId}";
-    /// <summary>What the server had counted before the first report that failed.</summary>
+    /// <summary>What the server has counted for certain, since a report has failed.</summary>
     private static string CountedKey(int questId) => $"{Cache.SelectedPlayerid}QuestCounted{questId}";
 }
