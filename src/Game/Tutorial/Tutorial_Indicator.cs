@@ -8,10 +8,10 @@ public sealed class Tutorial_Indicator : Component
     private const int AbovePanel = 20;
     /// <summary>Between what is framed and its frame, so that no letter lies under it.</summary>
     private const int BoxMargin = 12;
-    /// <summary>The share of the window, at its right and lower edge, in which the pointer comes from the other side.</summary>
-    private const float Rim = 0.085f;
-    /// <summary>Whose middle lies so near the left edge belongs to the main screen's menu, in a wide window too.</summary>
-    private const float MenuEdge = 108;
+    /// <summary>
+    /// So near the window's right or lower edge the pointer comes from the other side; so near the left one stands the main screen's menu.
+    /// </summary>
+    private const float SideRim = 108, FootRim = 61;
     /// <summary>The share of a control's width, and the pixels, by which the pointer touches it beside the word in its middle.</summary>
     private const float Aside = 0.28f, Below = 18;
     /// <summary>How far it reaches below its tip.</summary>
@@ -113,12 +113,13 @@ public sealed class Tutorial_Indicator : Component
     {
         if (!uiCam || Transform.Position == prePosition) return;
         prePosition = Transform.Position;
-        var place = uiCam.ToViewport(prePosition);
-        var side = place.X > 1 - Rim ? -1 : 1;
+        var (seen, window) = (uiCam.ToViewport(prePosition), uiCam.Above<InterfaceRoot>()!.Size);
+        var (x, y) = (seen.X * window.X, seen.Y * window.Y);
+        var side = x > window.X - SideRim ? -1 : 1;
         // From below it would hide the mark of the menu's next button.
-        var isInMenu = place.X * uiCam.Above<InterfaceRoot>()!.Size.X < MenuEdge && place.Y < 1 - Rim;
-        Pointer.LocalScale = new(side, place.Y < Rim || isInMenu ? -1 : 1, 1);
-        Touch(side, isInMenu ? 0 : place.Y * InterfaceRoot.DesignHeight - Reach);
+        var isInMenu = x < SideRim && y < window.Y - FootRim;
+        Pointer.LocalScale = new(side, y < FootRim || isInMenu ? -1 : 1, 1);
+        Touch(side, isInMenu ? 0 : y - Reach);
         if (draggablePanel) ParticleObject.IsActive = IsWellInside(draggablePanel, uiCam);
     }
 
