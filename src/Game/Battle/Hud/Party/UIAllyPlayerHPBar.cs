@@ -72,6 +72,7 @@ public class UIAllyPlayerHPBar : UIRiderHPBar
     {
         var made = attackPointViewer.Owner.Copy(attackPointViewer.Transform.Parent).Require<Battle_AttackPointTexture>();
         made.Transform.LocalPosition += Vec3.Right * (Math.Sign(made.Transform.LocalPosition.X) * HitStep * hitTexList.Count);
+        made.Number.Prepare();
         hitTexList.Add(made);
         return made;
     }
