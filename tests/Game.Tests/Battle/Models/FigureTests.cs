@@ -63,6 +63,18 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
+    public void AFigureThatIsUsedAgainCarriesOnlyItsOwnWeapon()
+    {
+        var (models, look) = (ModelManager.I, Look(BodyType.Normal));
+        var archer = models.CreateHumanModel(look).SkeletalSceneObject;
+        models.FreeModel(archer);
+        look.weapon = 21057;
+        var rider = models.CreateHumanModel(look);
+        Assert.Equal(archer, rider.SkeletalSceneObject);
+        Assert.Equal((false, true), (rider.Bow.AttachedRenderer.Alive(), rider.CrossbowR.AttachedRenderer.Alive()));
+    }
+
+    [Fact]
     public void DressedPartByPartHeIsTheSame()
     {
         var (look, models) = (Look(BodyType.Small), ModelManager.I);
