@@ -65,18 +65,22 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
         Assert.Contains(StartText.Retry.Text(), Told);
     }
 
-    [Fact]
-    public void A_later_check_goes_on_only_while_the_directory_agrees()
+    [Theory, InlineData("1"), InlineData("-2")]
+    public void A_later_check_goes_on_only_while_the_directory_agrees(string code)
     {
         Assert.True(Ask("""{ "Code": "0" }"""));
         FolderServer.Await(Host, () => Scenes.First<SocialConnectView>());
         var passes = 0;
         GameManager.I.CheckZarnState(() => passes++);
         FolderServer.Await(Host, () => passes > 0);
-        server.Texts["ServerInfo"] = """{ "Code": "1" }""";
+        server.Texts["ServerInfo"] = $$"""{ "Code": "{{code}}" }""";
         GameManager.I.CheckZarnState(() => passes++);
         FolderServer.Await(Host, () => Box);
         Assert.Equal((1, false), (passes, Directory.ZARNSuccess));
+        // Another screen opens.
+        UIManager.BaseScene!.ClearDialog();
+        Host.Run(3);
+        Assert.True(Box && !Host.HasQuit);
     }
 
     [Fact]

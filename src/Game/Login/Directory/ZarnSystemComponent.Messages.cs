@@ -23,7 +23,9 @@ public sealed partial class ZarnSystemComponent
         }
         var box = UIManager.I.ShowLabelOnlyPopup(StartText.Title.Text(), $"{StartText.NoServer.Text()}\n({(int)code})",
             E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY, Window.Quit);
-        if (box) box.SetOkBtnLabel(StartText.Ok.Text());
+        if (box == null) return;
+        box.SetOkBtnLabel(StartText.Ok.Text());
+        box.IsLastWord = true;
     }
 
     /// <summary>A box of its own, so that no later message takes its place.</summary>
@@ -36,7 +38,9 @@ public sealed partial class ZarnSystemComponent
         if (LoadingViewerUtil.IsBattleLoading) LoadingViewer.I.Complete();
         statusBox = UIManager.I.CreateLabelOnlyPopup(StartText.Notice.Text(), message, UIManager.BaseScene.OrNull()?.popupPanel,
             E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, pressed, null, StartText.Leave.Text());
-        if (statusBox) statusBox.SetBackButtonIsAppClose();
+        if (statusBox == null) return;
+        statusBox.SetBackButtonIsAppClose();
+        statusBox.IsLastWord = true;
     }
 
     private void GoToStore()
