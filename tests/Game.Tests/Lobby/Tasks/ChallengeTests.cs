@@ -173,6 +173,26 @@ public class ChallengeTests : InLobbyTest
         Assert.Single(Server.CallsOf("GetPatrolHuntScoreBonus"));
     }
 
+    /// <summary>In two it would lie upon the buttons of a result.</summary>
+    [Fact]
+    public void A_task_that_is_done_is_told_in_one_line_in_every_language()
+    {
+        foreach (var language in Enum.GetNames<LocalLanguage>())
+        {
+            LocalSwitch.SetLocalLanguageState(language);
+            IUiMessage.LoadDictionaries();
+            var text = SimpleToastPopup.CreateSimpleToastPopup("Done", stayMillis: 0)!.MessageLabel;
+            Host.Run();
+            var line = text.Size.Y;
+            Assert.All(l_Achievement.List, row =>
+            {
+                text.Text = AchievementUtil.getToastPopupTitle(row.Id, false);
+                Host.Run();
+                Assert.InRange(text.Size.Y, 0, line);
+            });
+        }
+    }
+
     private void DoEverything()
     {
         foreach (var row in l_Achievement.List) Player.Rider.Deeds.Count(row.Code, row.Data);
