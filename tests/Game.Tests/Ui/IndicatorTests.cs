@@ -19,6 +19,23 @@ public sealed class IndicatorTests : PieceTest
         Assert.Equal((1, false, false, 1), (clicks, first.Alive(), second.Alive(), button.Clicked.Count));
     }
 
+    /// <summary>Near the right edge it turns round, and near the left one, where the menu stands, it comes from above.</summary>
+    [Theory, InlineData(1280, 720), InlineData(1900, 540), InlineData(800, 600)]
+    public void APointerComesFromTheSameSideInEveryWindow(int width, int height)
+    {
+        Window.Resize(width, height, false);
+        foreach (var (dock, way) in new[] { ("right 80", (1, 1)), ("right 10", (-1, 1)), ("left 10", (1, -1)), ("left 80", (1, 1)) })
+        {
+            var button = Make<Button>($"""
+                <Widget> <Panel/> <use template="commonui:ButtonSmall" Dock="screen {dock} top 200"/> </Widget>
+                """);
+            Host.Run();
+            var pointer = Tutorial_Indicator.CreateIndicator(button)!.Pointer;
+            Host.Run();
+            Assert.Equal(way, ((int)pointer.LocalScale.X, (int)pointer.LocalScale.Y));
+        }
+    }
+
     [Fact]
     public void SparksRestWhileTheirButtonIsAtTheEdgeOfAList()
     {
