@@ -36,6 +36,12 @@ public sealed class HouseRuleTests
         class Arena { void End() => AchievementUtil.Tell(Rules.QuestCode.Duel); }
         class Camp { Arena arena = new(); }
         class Start { Camp camp = new(); }
+        interface Iface { int Buy(int what, int count) => 0; int Sell(int what) => 0; void Look() { } }
+        class Shop : Iface
+        {
+            public int Buy(int what) => 1; // int Buy(int what, int count)
+            public int Sell(int what) => 1;
+        }
         class Plain : IPlain { public Plain Next; }
         class Target : Component, ITarget
         {
