@@ -1,7 +1,7 @@
 namespace Game.Tests.Balance;
 
 /// <summary>What the rows of the chapters promise to players.</summary>
-public sealed class BalanceTests(Chapters chapters) : IClassFixture<Chapters>
+public sealed class StageBalanceTests(Chapters chapters) : IClassFixture<Chapters>
 {
     /// <summary>Giants who change with time, or with what is done to them, so that a quick fight does not show all that they can do.</summary>
     private static readonly string[] Patient = ["Mon00004", "Mon00009", "Mon00014", "Mon00024", "Mon00029", "Mon00039"];
