@@ -4,7 +4,7 @@ using Xunit.Runner.InProc.SystemConsole;
 
 return args switch
 {
-    ["show"] => Gallery.Show("", []),
+    ["show" or "hear"] => Stage.Unknown<Sheet>(""),
     ["show", "all", .. var how] => Gallery.ShowAll(how),
     ["show", var name, .. var how] => Gallery.Show(name, how),
     ["picture", var folder, var name, .. var how] => Gallery.Show(name, how, folder),

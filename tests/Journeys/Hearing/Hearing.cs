@@ -21,7 +21,11 @@ internal static class Hearing
         if (Registered<Sheet>.Make(name) is { } sheet) Attend(host, sheet, how is [var more] ? Number(more) : AfterTheScene);
         else if (name.Contains('=')) Fight(host, [name, .. how]);
         else if (Find(name) is { } sound) Play(host, sound, how);
-        else return Stage.Unknown<Sheet>(name);
+        else
+        {
+            Console.Error.WriteLine($"There is no sound '{name}' in content/sounds.");
+            return Stage.Unknown<Sheet>(name);
+        }
         Console.WriteLine($"{recording.End()}\n{path}");
         return 0;
     }

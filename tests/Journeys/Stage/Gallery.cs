@@ -7,16 +7,22 @@ internal static class Gallery
 {
     private const int Columns = 4, Rows = 3, TileWidth = 480, TileHeight = 270, Caption = 26, Gap = 6;
 
+    private static readonly string[] Ways = ["wide", "new"];
+
+    private static IEnumerable<string> Languages =>
+        Enum.GetNames<LocalLanguage>().Where(name => char.IsUpper(name[0])).Select(name => name.ToLowerInvariant());
+
     /// <param name="how">
     /// "wide" for a longer window, "new" for a newcomer's account, and the name of a language; all become part of the file's name.
     /// </param>
     public static int Show(string name, string[] how, string folder = "")
     {
         if (Registered<Sheet>.Make(name) is not { } sheet) return Stage.Unknown<Sheet>(name);
+        if (Strange(how) is { } word) return Stage.Unknown("language", word, Languages);
         var path = PathOf(name, how, folder);
         var size = how.Contains("wide") ? Stage.Wide : sheet.Size;
         if (sheet is LobbySheet lobby) lobby.IsForNewcomer |= how.Contains("new");
-        Stage.Language = how.Except(["wide", "new"]).FirstOrDefault(Stage.Language).ToUpperInvariant();
+        Stage.Language = how.Except(Ways).FirstOrDefault(Stage.Language).ToUpperInvariant();
         var (taken, isDone, isWell) = (0, false, true);
         sheet.Snap = () => File.WriteAllBytes(Path.ChangeExtension(path, $"{++taken}.png"), World.Current.Picture!.Capture());
         Stage.InWindow(sheet.Scene, Picture(), sheet.IsStepped);
@@ -43,6 +49,7 @@ internal static class Gallery
         const string folder = "sheets";
         var words = asked.Where(word => word is [>= 'A' and <= 'Z', >= 'a' and <= 'z', ..]).ToList();
         var how = asked.Except(words).ToArray();
+        if (Strange(how) is { } strange) return Stage.Unknown("language", strange, Languages);
         var names = Registered<Sheet>.All.Keys.Where(name => words.Count == 0 || words.Exists(name.Contains)).ToList();
         if (names.Count == 0) return Stage.Unknown<Sheet>(string.Join(' ', words));
         var place = Path.Combine(Stage.Artifacts, folder);
@@ -58,6 +65,9 @@ internal static class Gallery
         }
         return complaints == "" ? 0 : 1;
     }
+
+    /// <summary>The first word that is neither a way to show a sheet nor a language: its picture would be in English.</summary>
+    private static string? Strange(string[] how) => how.Except(Ways).Except(Languages, StringComparer.OrdinalIgnoreCase).FirstOrDefault();
 
     private static string PathOf(string name, string[] how, string folder) =>
         Path.Combine(Stage.Artifacts, folder, string.Join('-', how.Prepend(name)) + ".png");

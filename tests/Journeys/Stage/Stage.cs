@@ -153,10 +153,19 @@ internal static class Stage
     public static ContentBundle Bundle(string name) => ContentBundle.Open(
         Directory.GetFiles(Path.Combine(Artifacts, "content"), name + ".assetbundle", SearchOption.AllDirectories).Single())!;
 
+    /// <summary>Names those that have the word in them, or else all.</summary>
     public static int Unknown<T>(string name) where T : class
     {
-        var known = string.Join(", ", Registered<T>.All.Keys);
-        Console.Error.WriteLine($"There is no {typeof(T).Name.ToLowerInvariant()} '{name}'. There are: {known}");
+        var known = Registered<T>.All.Keys.ToList();
+        if (known.FindAll(one => one.Contains(name, StringComparison.OrdinalIgnoreCase)) is { Count: > 0 } alike) known = alike;
+        return Unknown(typeof(T).Name.ToLowerInvariant(), name, known);
+    }
+
+    /// <param name="name">Empty if none was asked for.</param>
+    public static int Unknown(string kind, string name, IEnumerable<string> known)
+    {
+        var answer = name == "" ? $"Which {kind}?" : $"There is no {kind} '{name}'.";
+        Console.Error.WriteLine($"{answer} There are: {string.Join(", ", known)}");
         return 2;
     }
 
