@@ -50,9 +50,9 @@ internal sealed partial class Report
     {
         foreach (var fault in faults) output.WriteLine(fault);
         var lists = missing.ToLookup(line => Chapter().Match(line) is { Success: true } of && int.Parse(of.Groups[1].Value) > LastChapter);
-        List(missingFile, lists[false], "things are not made yet");
-        List(Path.ChangeExtension(missingFile, "later.txt"), lists[true], "texts of later chapters are not written yet");
-        if (faults.Count > 0) output.WriteLine($"{faults.Count} faults in the content");
+        List(missingFile, lists[false], "not made yet");
+        List(Path.ChangeExtension(missingFile, "later.txt"), lists[true], "texts of later chapters not written yet");
+        if (faults.Count > 0) output.WriteLine($"{faults.Count} {(faults.Count == 1 ? "fault" : "faults")} in the content");
 
         void List(string file, IEnumerable<string> lines, string what)
         {
