@@ -1,6 +1,9 @@
 namespace Game.Battle;
 
-/// <summary>The keyboard's way to the weapon, the arrows and the items, while the HUD is shown.</summary>
+/// <summary>
+/// The keyboard's way to the weapon, the arrows and the items, while the HUD is shown. The caps on its buttons and in the lessons name the
+/// same keys (Text="F" in the templates), and so do the texts of the first battle.
+/// </summary>
 public sealed class BattleKeys : Component
 {
     /// <summary>By the positions of their slots, as the caps say.</summary>
