@@ -15,7 +15,7 @@ public class AddressTests : GameTest
         Assert.StartsWith("https://c/?game_name=1487842223&user_app_id=7&user_nickname=a%20%26b&",
             AppConfig.GetServiceCenterURL(7, "a &b"));
         Assert.Equal("https://c/policy/game/1010/en/tos_en_black.html", AppConfig.GetTermsURL());
-        Assert.Equal("""{"bundle_id":"com.qel.orin2.gl.cn","market_type":12,"version":"1.0.0"}""",
+        Assert.Equal($$"""{"bundle_id":"com.qel.orin2.gl.cn","market_type":12,"version":"{{AppConfig.GetBundleVersion()}}"}""",
             Encoding.UTF8.GetString(AppConfig.GetZARNPostData()));
     }
 

@@ -12,6 +12,7 @@ public sealed partial class AppCdnDataManager : Component
 
     /// <summary>Address of the server directory, with "/" at the end.</summary>
     public static string ZarnPath { get => zarnPath ?? AppConfig.ZARN_SERVER; private set => zarnPath = value; }
+    /// <summary>The content's. Until a server has spoken, this one and the next must be what ContentServer writes.</summary>
     public static string PatchVersion { get; private set; } = "1.95.5";
     public static string TableVersion { get; private set; } = "62";
     /// <summary>Name of the server environment.</summary>
