@@ -35,6 +35,16 @@ public sealed partial class MonsterTests : WholeContent
         }
     }
 
+    /// <summary>Before the player's eyes an animal leaves the marks of claws, and an archer those of an arrow.</summary>
+    [Fact]
+    public void A_blow_looks_like_what_struck()
+    {
+        var blows = from row in l_Monster.List
+            where row.SizeType == (int)CharacterSizeType.Btype && l_Skill.Find(row.Skill1) != null
+            select (row.Name, l_Skill.Find(row.Skill1)!.RangeType, l_Effect.Find(row.Skill1)!.Hudhit);
+        Assert.DoesNotContain(blows, blow => blow.Hudhit == (blow.RangeType == RangeType.Close ? "FX_HUD_Hit_Arrow" : "FX_HUD_Hit_Claw"));
+    }
+
     private void Shoot(TheMonster monster, string skill)
     {
         List<string> told = [];
