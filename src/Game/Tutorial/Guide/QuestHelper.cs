@@ -33,7 +33,12 @@ public static partial class QuestHelper
     private static l_Quest? CurrentRow =>
         GetCurrentQuest() is { } quest ? l_Quest.Find(quest.QuestId) : null;
 
-    public static void InitializeQuestHelper() => EnableSlider = EnableIndicator = ReadyQuestUI = false;
+    /// <summary>Another rider has come: nothing that the last one was shown is meant for him.</summary>
+    public static void InitializeQuestHelper()
+    {
+        HideIndicator();
+        EnableSlider = EnableIndicator = ReadyQuestUI = false;
+    }
 
     /// <summary>The player has picked the current quest. Where he has reached its goal, he is led to its reward.</summary>
     /// <inheritdoc cref="QuestLinkUIHelper.LinkQuestCode"/>

@@ -85,6 +85,26 @@ public sealed class CharacterSelectTests : LobbySceneTest
         Assert.Equal("Ilse", Me.SelectedPlayer!.PlayerName);
     }
 
+    /// <summary>It once still showed what the other rider had to do, while the guide greeted the new one.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_guides_pointer_does_not_follow_to_another_rider(bool isNew)
+    {
+        Host.Key(Key.Escape);
+        Host.Until(() => Root.currentForm is LobbyMainForm, "the camp");
+        QuestHelper.ShowIndicator(Root.GetButton(TutorialButtonName.PostButton));
+        Assert.True(Scenes.First<Tutorial_Indicator>());
+        var seats = (CharSelectForm)Root.ShowFormType(EFormType.CharSelectForm, false)!;
+        Host.Until(() => seats.Woman.IsTaken, "the figures");
+        if (isNew)
+        {
+            AskForName();
+            Create("Ilse");
+        }
+        else Press("Man/Profile/Card/Select", "GoOn");
+        AwaitLobby();
+        Assert.Null(Scenes.First<Tutorial_Indicator>());
+    }
+
     [Fact]
     public void Only_the_exact_word_deletes_and_then_Back_cannot_lead_to_the_lobby()
     {
