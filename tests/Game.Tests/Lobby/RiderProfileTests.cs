@@ -67,7 +67,7 @@ public sealed class RiderProfileTests : WorldLobbyTest
         Assert.Equal(($"{me.Attack:N0}", $"{me.Shield:N0}", $"{me.HP:N0}"),
             (detail.CharAttack.Text, detail.CharDefense.Text, detail.CharHealth.Text));
         Assert.Equal($"{UIHelper.getViabilityNum(me.PlayerStatus):#,0.0}", detail.ViabilityLabel.Text);
-        Assert.Equal(("2 points", "0 points", "4 points"),
+        Assert.Equal(("Points: 2", "Points: 0", "Points: 4"),
             (detail.ShootingPointLabel.Text, detail.SurvivePointLabel.Text, detail.TechniquePointLabel.Text));
     }
 
