@@ -65,6 +65,11 @@ public sealed class ReplayTests : DuelTest
         Assert.Equal(match, story.Take());
         Assert.Equal(rider, RiderInResult());
         Assert.InRange((story.Start - start).Length, 0, 1);
+        // Nothing mended a broken shield that day, and the slot looks so again.
+        var shield = BattleUIManager.BaseScene.SkillSlot.skillSlot[^1];
+        shield.CoolTime.StopCoolTime();
+        BattleUIManager.BaseScene.SkillSlot.SetItemSlotOn(1, 0);
+        Assert.True(shield.LimitCountObject.IsActive);
         GoHome();
         Assert.Equal(before, Belongings());
 

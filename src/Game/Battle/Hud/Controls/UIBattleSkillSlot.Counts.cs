@@ -115,8 +115,8 @@ public partial class UIBattleSkillSlot
         {
             SkillIds.Dumpling => health > 0 && health != full.CalcHealth,
             SkillIds.RiceBall => shield > 0 && shield != full.CalcShield,
-            // A broken one stays broken. Against a living opponent the server may still let it stop an arrow.
-            SkillIds.LeagueShield => shield > 0 || !Rpc.I.IsLocalBattleRule,
+            // A broken one stays broken. Against a living opponent the server may still let it stop an arrow, but nobody asks in a replay.
+            SkillIds.LeagueShield => shield > 0 || !Rpc.I.IsLocalBattleRule && !ReplayManager.I.IsReplayMode,
             _ => true,
         };
     }
