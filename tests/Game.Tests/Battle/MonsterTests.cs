@@ -45,6 +45,17 @@ public sealed partial class MonsterTests : WholeContent
         Assert.DoesNotContain(blows, blow => blow.Hudhit == (blow.RangeType == RangeType.Close ? "FX_HUD_Hit_Arrow" : "FX_HUD_Hit_Claw"));
     }
 
+    /// <summary>In raids, and at home from 101 on, a giant has blows of its own, but no other claws and stones.</summary>
+    [Fact]
+    public void A_giants_blows_look_the_same_wherever_it_is_met()
+    {
+        Assert.All(l_Monster.List.Where(row => row.Id is > 90 and < 110),
+            row => Assert.Equal(Marks(l_Monster.Find(row.Id % 10 * 10)!), Marks(row)));
+
+        static IEnumerable<string> Marks(l_Monster giant) =>
+            new[] { giant.Skill1, giant.Skill2, giant.Skill3, giant.Skill4 }.Select(skill => l_Effect.Find(skill)!.Hudhit);
+    }
+
     private void Shoot(TheMonster monster, string skill)
     {
         List<string> told = [];
