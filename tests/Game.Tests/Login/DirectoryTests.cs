@@ -15,7 +15,9 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
 
     private static ZarnSystemComponent Directory => GameManager.I.ZarnSystem;
     private static Popup_LabelOnlyPopup Box => Scenes.First<Popup_LabelOnlyPopup>()!;
-    private static string Told => string.Join(' ', Box.AllBelow<Label>().Select(label => label.Text));
+    private static string Told => TextOf(Box);
+
+    private static string TextOf(Popup_LabelOnlyPopup box) => string.Join(' ', box.AllBelow<Label>().Select(label => label.Text));
 
     public override void Dispose()
     {
@@ -77,10 +79,13 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
         GameManager.I.CheckZarnState(() => passes++);
         FolderServer.Await(Host, () => Box);
         Assert.Equal((1, false), (passes, Directory.ZARNSuccess));
-        // Another screen opens.
+        var (lastWord, told) = (Box, Told);
+        // Another message comes, and another screen opens.
+        UIManager.I.Tell("A friend has written.");
         UIManager.BaseScene!.ClearDialog();
         Host.Run(3);
-        Assert.True(Box && !Host.HasQuit);
+        Assert.True(lastWord && !Host.HasQuit);
+        Assert.Equal(told, TextOf(lastWord));
     }
 
     [Fact]

@@ -21,23 +21,24 @@ public sealed partial class ZarnSystemComponent
             StartFailure.Show(IsShipped ? StartText.Damaged : StartText.NoServer, $"({(int)code}) {detail}".TrimEnd());
             return;
         }
-        var box = UIManager.I.ShowLabelOnlyPopup(StartText.Title.Text(), $"{StartText.NoServer.Text()}\n({(int)code})",
-            E_BUTTONSTYLE.BUTTON_OKONLY, E_LABELSTYLE.LABEL_ONLY, Window.Quit);
-        if (box == null) return;
-        box.SetOkBtnLabel(StartText.Ok.Text());
-        box.IsLastWord = true;
+        KeepOut(StartText.Title, $"{StartText.NoServer.Text()}\n({(int)code})", E_BUTTONSTYLE.BUTTON_OKONLY, StartText.Ok, Window.Quit);
     }
 
-    /// <summary>A box of its own, so that no later message takes its place.</summary>
     /// <param name="usual">Shown when the directory has no words of its own.</param>
     private void ShowMessagePopup(eZarnStatus status, StartText usual, Action pressed)
     {
         ZARNSuccess = false;
-        if (statusBox) return;
         var message = _zarnGlobalMessage?.GetGlobalMessage($"{(int)status}") is { } own ? Markup.Neutral(own) : usual.Text();
+        KeepOut(StartText.Notice, message, E_BUTTONSTYLE.BUTTON_SYSTEM, StartText.Leave, pressed);
+    }
+
+    /// <summary>A box of its own, so that no later message takes its place.</summary>
+    private void KeepOut(StartText title, string message, E_BUTTONSTYLE buttons, StartText button, Action pressed)
+    {
+        if (statusBox) return;
         if (LoadingViewerUtil.IsBattleLoading) LoadingViewer.I.Complete();
-        statusBox = UIManager.I.CreateLabelOnlyPopup(StartText.Notice.Text(), message, UIManager.BaseScene.OrNull()?.popupPanel,
-            E_BUTTONSTYLE.BUTTON_SYSTEM, E_LABELSTYLE.LABEL_ONLY, pressed, null, StartText.Leave.Text());
+        statusBox = UIManager.I.CreateLabelOnlyPopup(title.Text(), message, UIManager.BaseScene.OrNull()?.popupPanel,
+            buttons, E_LABELSTYLE.LABEL_ONLY, pressed, null, button.Text());
         if (statusBox == null) return;
         statusBox.SetBackButtonIsAppClose();
         statusBox.IsLastWord = true;
