@@ -24,7 +24,7 @@ public sealed class Chapters : IDisposable
 
     public Chapters()
     {
-        using var host = new HeadlessHost();
+        var host = new HeadlessHost();
         var content = OfflineContent.Load(Path.Combine(ContentTables.Content, "server"));
         foreach (var body in new[] { BodyType.Normal, BodyType.Small })
         {
@@ -36,6 +36,9 @@ public sealed class Chapters : IDisposable
                 (new Archer(body, content.Beginner), new Archer(body, content.Beginner), new Archer(body, content.Beginner));
             foreach (var stage in l_Stage.List.Where(stage => stage.ChapterId > 0))
             {
+                // Scripts draw their luck from the world: with what is left of it, one changed blow would move all later stages.
+                host.Dispose();
+                host = new(seed: stage.Id);
                 geared.Strengthen(stage.ChapterId);
                 var isBoss = stage.StageMonsterType > 0;
                 var (level, without, with) = (bare.Level,
@@ -78,6 +81,7 @@ public sealed class Chapters : IDisposable
             var tally = Weapons[weapon.SubCategory] = new(seed => new StageFight(host, archer, l_Stage.Find(5)!, seed));
             report.AppendFormat(Columns, ["", weapon.SubCategory, "", .. tally.Cells, "", "", "", "", ""]);
         }
+        host.Dispose();
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, "balance.txt"), report.ToString());
     }
 
