@@ -14,6 +14,7 @@ return args switch
         Wander(int.Parse(moves), seed is [var given] ? int.Parse(given) : Random.Shared.Next(100_000)),
     ["wander", var moves, .. var screens] when int.TryParse(moves, out var each) => WanderFrom(each, screens),
     ["play", var name] => Stage.Play(name),
+    ["journey", var name] => OwnProcess.Run(["play", name], Console.Out, hasCard: Registered<Journey>.Make(name)?.HasCard == true),
     ["rival", var name] => Stage.Play(new RivalJourney(name)),
     ["fight", "help"] => FightHelp(),
     ["fight", .. var settings] => Stage.Fight(settings),
