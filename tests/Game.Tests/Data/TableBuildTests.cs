@@ -128,6 +128,7 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_Character.csv", "Level\n2\n1\n4", "(4): level 4 stands where 3 should")]
     [InlineData("l_Enchant.csv", "Id,Enchant\n1,1\n2,1", "(3): this category and enchant level stands in an earlier row already")]
     [InlineData("l_StatOption.csv", "Id,StatType,StatOptionLevel\n1,None,0\n2,None,2", "(3): level of None 2 stands where 1 should")]
+    [InlineData("l_StatOption.csv", "Id,StatOptionLevel,OptionValue\n1,0,8\n2,1,7", "(3): gives less than level 0")]
     [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,InventoryCount,many,int",
         "(2): 'many' is no int; settings are int or string")]
     [InlineData("l_SystemVariable.csv", "Id,Code,Data,Type\n89,Inventory,5,int", "(2): setting 89 is called InventoryCount")]
@@ -136,6 +137,7 @@ public sealed class TableBuildTests : IDisposable
     [InlineData("l_ArenaRankReward.csv", "Id,RewardItem\n0,0#5;7#1", "(2): RewardItem: there is no l_Item 7")]
     [InlineData("l_Monster.csv", "Id,AIScriptName\n0,Mon99", "(2): there is no script 'Mon99'")]
     [InlineData("l_Stage.csv", "Id,ClearCode2\n0,Breaktarget", "(2): l_ClearRankCode has no row for Breaktarget")]
+    [InlineData("l_Stage.csv", "Id,Reward\n0,7", "(2): shows 0, but gives 7")]
     [InlineData("l_Achievement.csv", "Id,Code\n0,AddNewFriend", "(2): nobody counts AddNewFriend")]
     [InlineData("l_Quest.csv", "Id,QuestCode\n101,7", "(2): the client never reports SuccessSkillCancel1by3")]
     [InlineData("l_Quest.csv", "Id,QuestCode\n101,41", "(2): not every rider can do ShortHeadShot3, and his road would end there")]

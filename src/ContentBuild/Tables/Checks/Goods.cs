@@ -16,7 +16,11 @@ internal sealed class Goods : TableCheck
         foreach (var box in l_Item.List.Where(item => Holds(item, item, []))) tables.Fault(box, "holds itself");
 
         foreach (var row in l_ItemGroup.List.Where(row => row.Arena != Calendar)) MustOpenInTheBag(row, row.ItemID);
-        foreach (var stage in l_Stage.List) MustOpenInTheBag(stage, [stage.Reward, .. stage.RewardRank]);
+        foreach (var stage in l_Stage.List)
+        {
+            MustOpenInTheBag(stage, [stage.Reward, .. stage.RewardRank]);
+            if (stage.RewardShow1 != stage.Reward) tables.Fault(stage, $"shows {stage.RewardShow1}, but gives {stage.Reward}");
+        }
         // Bundles with such gifts are offered by servers, which can send them.
         foreach (var product in l_Product.List.Where(product => product.ProductType != ProductType.Package))
             MustOpenInTheBag(product, product.ItemId);

@@ -12,6 +12,8 @@ internal sealed class Stats : TableCheck
             tables.MustCount(levels, row => row.StatOptionLevel, 0, $"level of {levels.Key}");
             tables.MustCount(levels, row => row.Id, levels.First().Id, $"id of {levels.Key}");
             NeedsUnit(tables, levels.First(), levels.Key);
+            foreach (var (low, high) in levels.Zip(levels.Skip(1)))
+                if (high.OptionValue < low.OptionValue) tables.Fault(high, $"gives less than level {low.StatOptionLevel}");
         }
         foreach (var node in l_StatOptionGroup.List.Where(node => node.UseEquipBtn != 1))
             if (l_Skill.Find(node.SkillId) is { } skill && !Does(skill, (SkillFunction)node.SkillFunction))
