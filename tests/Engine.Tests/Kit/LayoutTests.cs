@@ -51,6 +51,8 @@ public class LayoutTests : KitTest
         var words = shown.AllBelow<Label>();
         float[] Sizes() => [.. words.Select(static word => word.Layout.FontSize)];
         Assert.True(Sizes() is [< 20, 20, var longest] && longest == Sizes()[0]);
+        words[0].Text = "Bag";
+        Assert.Equal("Bag", words[0].Layout.Marked.Plain);
         words[2].Text = "Arrow";
         Host.Run();
         Assert.Equal([20f, 20, 20], Sizes());

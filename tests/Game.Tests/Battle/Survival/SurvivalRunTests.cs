@@ -14,6 +14,7 @@ public sealed class SurvivalRunTests : SurvivalTest
         GoOnTo(Step.Gathering);
         Join(2);
         GoOnTo(Step.Fighting);
+        Assert.Equal(3, Cache.Status.environmentId);
         Run.His.SetStrength(1);
         var health = Run.Mine.Status.health = 500;
         Play(() => Run.HasEnded, "the deciding shot");

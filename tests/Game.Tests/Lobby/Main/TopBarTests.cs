@@ -102,6 +102,8 @@ public class TopBarTests : InLobbyTest
             tab.SelecePicture(new(frame, l_Item.Find(frame)!.AssetName, frame == Locked));
             tab.UpdateProfilePicture();
             Pass(0.2f);
+            tab.Show();
+            Assert.Equal(Cache.Me.SelectedPlayer!.ProfileFrame == Owned, tab.AllBelow<PictureItem>().First().toggle.Value);
             return Cache.Me.SelectedPlayer!.ProfileFrame;
         }
     }

@@ -205,6 +205,7 @@ public sealed class ShopScreenTests : InLobbyTest
         Pass(0.6f);
         Scenes.First<ItemDetailInfoPopup_Itembook>()!.Buy.OnClick();
         var question = Scenes.First<ExchangeConfimPopup>()!;
+        Assert.Equal(LocalSwitch.GetLocalItemMessage(l_Exchange.List[0].ItemId).Name, question.NameLabel.Text);
         question.ClickBuy();
         Pass(0.5f);
         Player.Rider.Player.FragmentCount = 70;

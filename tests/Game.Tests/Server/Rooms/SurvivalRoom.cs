@@ -89,7 +89,7 @@ public sealed partial class SurvivalRoom : TestRoom
             if (skills.Find(known => known.slotId == skill.slotId) is { } known) skill.CopySkill(known);
         His.Ready();
         Mine.Notify<BattleSurvivalNotiRPC.Client>().SurviveBattleStart(
-            DataOf(His, his), how, ++fights, MatchAnswers.MapOf(rider.Rider.Player.ArenaRank).Id, 1, 0);
+            DataOf(His, his), how, ++fights, MatchAnswers.MapOf(rider.Rider.Player.ArenaRank).Id, 3, 0);
     }
 
     /// <summary>The connection was made before any fight, so the number of the room is none that the rider could know.</summary>
