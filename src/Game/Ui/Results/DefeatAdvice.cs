@@ -17,12 +17,12 @@ public sealed class DefeatAdvice : Component
         var shots = room.BattleFiredSkillList.FindAll(shot => room.IsMe(shot.sourceId));
         var skills = room.BattlePlayerSkillList!.FindAll(row => room.IsMe(row.playerId) && row.slotId > 0);
         var arrows = skills.FindAll(row => row.isArrow);
-        if (arrows.Count > 1 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
-            return UI_MESSAGE.AdviceArrows;
         // Nobody draws a crossbow.
         var isCrossbow = room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
         if (shots.Count >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy)
             return isCrossbow ? UI_MESSAGE.AdviceTrigger : UI_MESSAGE.AdviceAim;
+        if (arrows.Count > 1 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
+            return UI_MESSAGE.AdviceArrows;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
         // Who gives up has not fallen.
         if (room.Me is { Status.health: <= 0, Ability: { } mine })
