@@ -377,6 +377,21 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => Points(TutorialButtonName.InvenButton), "the way to the bag");
     }
 
+    /// <summary>The guide points at the weapon that he wears, and once left him there.</summary>
+    [Theory, InlineData(21019), InlineData(21020)]
+    public void Whose_weapon_must_wait_is_led_on_to_his_other_pieces(int weapon)
+    {
+        var bow = Account.Selected.Give(weapon, 1, Account);
+        Account.Selected.Give(501, 20, Account);
+        Account.Selected.Give(531, 20, Account);
+        BeginQuest(QuestCode.LimitBreak);
+        Host.Until(() => Points(TutorialButtonName.InvenButton) || Points(TutorialButtonName.PostButton), "the pointer in the camp");
+        ItemButtons.Evolve(Me.ListPlayerItem.Find(item => item.ItemUiid == bow.ItemUiid)!);
+        Host.Until(() => Root.currentForm is ItemAdvancementForm, "the smith");
+        Pass(1);
+        Assert.Equal(weapon == 21020, (bool)((ItemAdvancementForm)Root.currentForm!).OtherItem.Below<Tutorial_Indicator>());
+    }
+
     /// <summary>The road has got new quests in between since then. Some had only a reward to fetch.</summary>
     [Theory]
     [InlineData(104, 1, false, 119, 0)]

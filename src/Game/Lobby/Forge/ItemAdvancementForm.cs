@@ -14,7 +14,7 @@ public sealed partial class ItemAdvancementForm : ForgeForm
     /// <summary>Materials and slots; hidden for a piece that cannot evolve.</summary>
     public SceneObject Needs;
     public Label ChosenCount;
-    public Button EvolveButton, EvolveAllButton;
+    public Button EvolveButton, EvolveAllButton, OtherItem;
     public PriceView _costMoney;
     public Toggle _checkObject;
 
@@ -25,7 +25,14 @@ public sealed partial class ItemAdvancementForm : ForgeForm
 
     private l_Evolution? _EvolutionInfo => ItemGrowth.NextRankOf(Target);
 
-    public void SetTargetItem(vt_PlayerItem? item) => Take(item);
+    /// <summary>Where this piece must wait, the guide goes on to the others.</summary>
+    public void SetTargetItem(vt_PlayerItem? item)
+    {
+        Take(item);
+        if (!QuestHelper.IsOn(QuestCode.LimitBreak) || TutorialManager.I.IsPlaying) return;
+        if (EvolutionChain.UpRank(Target) is not EvolutionChain.Evolve { Piece: var next } || next.ItemUiid != Target.ItemUiid)
+            QuestHelper.ShowIndicator(OtherItem);
+    }
 
     public override bool Takes(vt_PlayerItem piece) => ItemGrowth.NextRankOf(piece) is not null;
 
