@@ -2,14 +2,15 @@ namespace Game.Ui;
 
 public static partial class UIHelper
 {
+    /// <summary>Whether the client knows how much of it the player has.</summary>
+    public static bool IsCounted(ItemSubCategory goods) => goods is ItemSubCategory.Goldbar or ItemSubCategory.Gold
+        or ItemSubCategory.GoldenArrow or ItemSubCategory.LuckyBag or ItemSubCategory.EventCoin or ItemSubCategory.ArenaToken1;
+
     /// <summary>How much of a currency the player has; 0 for anything else.</summary>
-    public static long GetGoodsValue(ItemSubCategory goods) => goods switch
-    {
-        ItemSubCategory.Goldbar or ItemSubCategory.Gold or ItemSubCategory.GoldenArrow or ItemSubCategory.LuckyBag
-            or ItemSubCategory.EventCoin => Cache.Me.GetCostToType(goods),
-        ItemSubCategory.ArenaToken1 => Cache.Me.SelectedPlayer?.ArenaToken1 ?? 0,
-        _ => 0,
-    };
+    public static long GetGoodsValue(ItemSubCategory goods) =>
+        goods == ItemSubCategory.ArenaToken1 ? Cache.Me.SelectedPlayer?.ArenaToken1 ?? 0
+        : IsCounted(goods) ? Cache.Me.GetCostToType(goods)
+        : 0;
 
     /// <summary>A price in no currency can always be paid.</summary>
     public static bool IsEnoughGoods(ItemSubCategory goods, long price) => goods == ItemSubCategory.None || GetGoodsValue(goods) >= price;

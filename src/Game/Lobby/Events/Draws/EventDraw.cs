@@ -27,8 +27,9 @@ public sealed record EventDraw(EventGachaBox Box, EventGachaBoxProgress Progress
 
     public void ShowPrice(PriceView view, int drawn) => view.Show(Money?.SubCategory ?? ItemSubCategory.None, PriceAfter(drawn));
 
-    /// <summary>When the player cannot, he has been told what he lacks.</summary>
-    public bool CanPay() => Money is { } money && ShopDataHelper.CanPay(money.SubCategory, PriceAfter(Progress.dayjoin));
+    /// <summary>When the player cannot, he has been told what he lacks. What only the server counts is left to it.</summary>
+    public bool CanPay() => Money is not { } money || !UIHelper.IsCounted(money.SubCategory)
+        || ShopDataHelper.CanPay(money.SubCategory, PriceAfter(Progress.dayjoin));
 
     /// <summary>For the statistics, before the draw: the next one costs more.</summary>
     public void NotePrice()
