@@ -99,7 +99,6 @@ public static partial class AuthRpcHelper
     {
         var me = Cache.Me;
         if (GameManager.ExistInstance()) GameManager.I.StoreMgr.OrNull()?.OnLoginPlayer();
-        // Without any, those that are in force stay.
         Cache.SetControlTower(selected.ControlJson ?? "null");
         Cache.Status.IsCreatePlayer = false;
         // What a guild had to tell one rider is not for the next.
