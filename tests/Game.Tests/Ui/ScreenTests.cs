@@ -81,11 +81,14 @@ public sealed class ScreenTests : ScreenTest
         ChinaInitToolManager.I.SetSafeHeight();
         ChannelSdkInterface.Instance = null!;
         var screen = Root.ShowFormType(EFormType.SkillForm, false)!;
-        screen._sceneObjects = [screen.Owner.Put("Left", -600).Transform, screen.Owner.Put("Right", 600).Transform];
+        var held = screen.Owner.Put("Held").Add<Widget>();
+        (held.Size, held.Left) = (default, new() { ToParent = true, Offset = -600 });
+        screen._sceneObjects = [screen.Owner.Put("Left", -600).Transform, screen.Owner.Put("Right", 600).Transform, held.Transform];
         var sides = screen._sceneObjects;
         screen.ShowForm();
         screen.ShowForm();
-        Assert.Equal([-560, 560], sides.Select(side => side.LocalPosition.X));
+        held.UpdateAnchors();
+        Assert.Equal([-560, 560, -560], sides.Select(side => side.LocalPosition.X));
     }
 
     private sealed class NotchedPhone : ChannelSdkInterface

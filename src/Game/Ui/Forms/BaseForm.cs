@@ -131,7 +131,15 @@ public abstract class BaseForm : Component
     private void KeepClearOfCutOut()
     {
         if (_sceneObjects.Length == 0 || ChinaInitToolManager.I.SafeHeight is not (> 0 and var inset)) return;
-        foreach (var part in _sceneObjects) part.LocalPosition += new Vec3(part.LocalPosition.X > -1 ? -inset - 10 : inset + 10, 0, 0);
+        foreach (var part in _sceneObjects)
+        {
+            var edge = part.Get<Widget>();
+            if (edge) edge.UpdateAnchors();
+            var way = part.LocalPosition.X > -1 ? -inset - 10 : inset + 10;
+            part.LocalPosition += new Vec3(way, 0, 0);
+            // What is held by the screen's edge would go back there.
+            if (edge) (edge.Left.Offset, edge.Right.Offset) = (edge.Left.Offset + way, edge.Right.Offset + way);
+        }
         _sceneObjects = [];
     }
 }
