@@ -33,7 +33,8 @@ public sealed partial class LobbyMainForm
 
     public void OnShowQuest()
     {
-        if (FormCatalogue.Has(EFormType.ChallengeForm)) BaseTabForm.currentType = ChallengeForm.QuestTab;
+        // While another screen is on its way, this one does not come.
+        if (FormCatalogue.Has(EFormType.ChallengeForm) && !rootMain!.IsLoadingUI) BaseTabForm.currentType = ChallengeForm.QuestTab;
         OnShowChallenge();
     }
 
