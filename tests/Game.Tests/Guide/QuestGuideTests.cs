@@ -29,7 +29,7 @@ public sealed class QuestGuideTests : GuidedTest
     }
 
     [Fact]
-    public void The_link_to_a_certain_raid_chooses_it()
+    public void A_link_chooses_its_raid_or_where_attacks_can_be_interrupted()
     {
         Account.Selected.Stages.Add(new() { ChapterId = 6, StageId = 60, ClearCount = 1 });
         Me.LastClearStage = Account.Selected.LastStage;
@@ -37,6 +37,9 @@ public sealed class QuestGuideTests : GuidedTest
         QuestHelper.LinkHelper.LinkQuestCode((int)QuestCode.Clear6Rank1Raid, null);
         Pass(3);
         Assert.Equal(6, WorldRaidReadyForm.Instance!.Selected?.Id);
+        QuestHelper.LinkHelper.LinkQuestCode((int)QuestCode.Skill3CancelCampaign, null);
+        Pass(3);
+        Assert.Equal(60, (Root.currentForm as PVEChapterForm).OrNull()?.SelectStage?.Id);
     }
 
     [Fact]

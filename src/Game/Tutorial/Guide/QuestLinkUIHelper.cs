@@ -60,10 +60,13 @@ public sealed class QuestLinkUIHelper
         });
     }
 
+    /// <summary>Attacks are interrupted and parts broken where a giant waits: there goes who has met one.</summary>
     public void GoToCampaign(Action? callback)
     {
         SetOut(keepsPointing: true);
-        OpenMap(1, callback);
+        var giant = l_Stage.List.FindLast(stage => stage.ChapterId > 0 && stage.Id < PVEDataHelper.NextStage.Id
+            && PVEDataHelper.GetBattleMode(stage) == BattleMode.DType);
+        OpenMap(giant?.Id ?? 1, callback);
     }
 
     /// <param name="raidId">0: any will do.</param>
