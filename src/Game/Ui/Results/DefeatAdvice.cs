@@ -25,11 +25,11 @@ public sealed class DefeatAdvice : Component
             return UI_MESSAGE.AdviceArrows;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
         // Who gives up has not fallen.
-        if (room.Me is { Status.health: <= 0, Ability: { } mine })
+        if (room.Me is { Status.health: <= 0 })
         {
             if (skills.Exists(row => row is { function: SkillFunction.HealPer, skillCount: > 0 } && row.skillCount == row.maxSkillCount))
                 return UI_MESSAGE.AdviceFood;
-            if (mine.CalcHealth + mine.CalcShield < stage?.RecommandHp + stage?.RecommandVigor) return UI_MESSAGE.AdviceArmour;
+            if (UIHelper.getViabilityNum(Cache.Me.PlayerStatus) < stage?.RecommandHp + stage?.RecommandVigor) return UI_MESSAGE.AdviceArmour;
         }
         if (stage is not null && PVEDataHelper.GetBattleMode(stage) is BattleMode.CType or BattleMode.DType) return UI_MESSAGE.AdviceBeast;
         return isCrossbow ? UI_MESSAGE.AdviceBolt : UI_MESSAGE.AdviceHead;
