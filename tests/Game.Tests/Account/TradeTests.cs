@@ -6,7 +6,7 @@ namespace Game.Tests.Account;
 public sealed class TradeTests : AccountTest
 {
     private const int TravellersBox = 101, FreeBox = 103, Dumplings = 201, Arrows = 801, Today = 3, OffersOfADay = 4,
-        BallMask = 1361;
+        MakersPouch = 13003, BallMask = 1361;
 
     [Fact]
     public void Everything_on_show_can_be_bought_for_its_price()
@@ -123,6 +123,15 @@ public sealed class TradeTests : AccountTest
         Refused<InventoryAnswers>(NotEnoughCash, bag => bag.BuyInventory());
         Assert.True(Assert.Single(Ask((MailAnswers mail) => mail.ReceiveGift(gift))).IsEquipment);
         Refused<MailAnswers>(NotFindGiftMail, mail => mail.ReceiveGift(gift));
+    }
+
+    [Fact]
+    public void The_cards_of_many_boxes_add_up_to_what_has_come()
+    {
+        Ask<InventoryAnswers>(bag => bag.SellMaterialItem(Wax));
+        Prepare(rider => rider.Post(MakersPouch, 25, Lobby.Me, UI_MESSAGE.MailTitle_Achievement));
+        var cards = Ask((MailAnswers mail) => mail.ReceiveGift(Rider.Gifts[^1].GiftId));
+        Assert.All(cards.ToLookup(card => card.ItemId), heap => Assert.Equal(Owned(heap.Key), heap.Sum(card => card.Count)));
     }
 
     [Fact]

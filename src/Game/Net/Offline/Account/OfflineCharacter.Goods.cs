@@ -45,7 +45,8 @@ public sealed partial class OfflineCharacter
         {
             if (item.IsEquipment) Gear.Roll(item);
             item.ItemUiid = account.NextId();
-            Items.Add(item);
+            // The answer goes on saying what has come when more is put on the same stack.
+            Items.Add(item.IsEquipment ? item : ObjectCopier.Clone(item));
         }
 
         return item;
