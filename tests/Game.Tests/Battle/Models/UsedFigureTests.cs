@@ -21,7 +21,10 @@ public sealed class UsedFigureTests : RaidTest
     [Fact]
     public void The_next_opponent_has_nothing_of_the_last()
     {
+        // Whoever comes first there has a crossbow with a magazine: after a shot he does not reload at once, as a bow would.
+        DuelStart.ClimbTo(2);
         RideIn();
+        Host.Until(() => Room.BattleFiredSkillList.Exists(shot => Room.IsEnemy(shot.sourceId)), "his shot");
         BattleAllEvent.FireEvtDestroyAI();
         Room.Enemy!.Status!.shield = 1;
         Shoot(HitPoint.Head);
