@@ -57,6 +57,8 @@ public sealed class RaidBalanceTests : RaidTest
                 .Select(share => $"{share.Rider.playerName} {share.Percent}%"));
         File.WriteAllText(Path.Combine(ContentTables.Artifacts, $"balance-raid-{raidId}-{party}{(shoots ? "" : "-idle")}.txt"), report + "\n");
         Assert.True(Room.isWin == shoots, report);
+        // Somebody's first raid is close: a little below the advised strength, he needs everybody to the end.
+        Assert.True(raidId > 1 || !shoots || !Room.AllyList.Exists(ally => ally.Status!.isDead), report);
     }
 
     /// <summary>

@@ -33,8 +33,9 @@ public sealed partial class MatchAnswers : BattleBossRaidRPC.Iface
         var room = new BattleSetup { ModeId = raidId };
         room.Add(Rider, PlayerTeam, Provide(consumableItems), false);
         List<MatchUserInfo> party = [Rider.MatchInfo];
-        // Any three of those who come closest to the giant's level from below.
-        var riders = Lobby.Content.Opponents.Where(rider => rider.Level <= giant.Level).TakeLast(CompanionsToChooseFrom);
+        // Any three of those who come closest to the giant's level from below. Those of the first arena would soon fall.
+        var riders = Lobby.Content.Opponents.Where(rider => rider.Arena > 1 && rider.Level <= giant.Level)
+            .TakeLast(CompanionsToChooseFrom);
         foreach (var (place, prepared) in riders.OrderBy(static _ => EngineRandom.Range(0f, 1)).Take(Companions).Index())
         {
             var bot = OfflineOutfitter.MakeOpponent(prepared, FirstRaidBotId - place);
