@@ -350,6 +350,23 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => Account.Selected.QuestCount == 2, "both deeds", 20);
     }
 
+    /// <summary>The message once came back as soon as it was closed, and he could not leave the camp.</summary>
+    [Theory, InlineData("GetQuests"), InlineData("GetRivalRankingInfo"), InlineData("QuestAction")]
+    [InlineData("GetQuests", "GetRivalRankingInfo")]
+    public void What_the_server_refuses_every_time_is_told_a_few_times(params string[] calls)
+    {
+        foreach (var call in calls) Server.Every(call).Refuse();
+        QuestHelper.Remember(QuestCode.Emoticon3, 1);
+        BeginQuest(QuestCode.Emoticon3);
+        Host.Until(() => OpenBox() != null, "the message");
+        for (var second = 0; second < 20; second++)
+        {
+            OpenBox().OrNull()?.OnBack();
+            Pass(1);
+        }
+        Assert.All(calls, call => Assert.InRange(Server.CallsOf(call).Count, 1, 4));
+    }
+
     /// <summary>The star box is listed with the chests, and everybody has it.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Only_a_chest_that_was_won_counts_for_the_quest_about_one(bool hasWon)

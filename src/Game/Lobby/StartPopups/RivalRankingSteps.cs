@@ -43,12 +43,13 @@ public sealed class RivalRankingStartPopupState(LobbyPopupController controller)
     private void OnReply(vRivalRankingInfo? rivals, Exception? failure)
     {
         if (failure is not null) RpcExceptionHandling.ShowCommonPopup(failure);
+        // After the message, which makes everything stale: he would be told again as soon as he has closed it.
+        Cache.ControlTower?.TimeStamp_Ranking = Clock.RealNow;
         if (rivals?.StateInfo is not { } period)
         {
             End();
             return;
         }
-        Cache.ControlTower?.TimeStamp_Ranking = Clock.RealNow;
         var hasBegun = Known is not (RivalRankingState.Start or RivalRankingState.End) && period.State == RivalRankingState.Start;
         (period.BeforeMyRank, Me.BeforeRivalRank) = (Me.BeforeRivalRank, period.CurMyRank);
         (Me.CachedRivalRankingInfo, Me.CachedRivalRankings) = (period, rivals.RivalRankings ?? []);

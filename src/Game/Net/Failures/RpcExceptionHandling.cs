@@ -10,7 +10,14 @@ public static class RpcExceptionHandling
     /// <summary>A sweep that finds no room for its loot fails without a code, under the name of its call.</summary>
     private const string Sweep = "BattlePVEApplyMopUp";
 
+    /// <summary>
+    /// Seconds after a failure in which a refusal does not make the main screen ask for everything again: what the lobby refuses each time
+    /// would be told as soon as the last message is closed.
+    /// </summary>
+    private const float Calm = 30;
+
     private static Popup_LabelOnlyPopup? lastWord;
+    private static double calmUntil;
 
     /// <summary>The player reads why the game is over for him.</summary>
     internal static bool HasLastWord => lastWord.Alive() && lastWord!.IsShow;
@@ -27,7 +34,11 @@ public static class RpcExceptionHandling
             return;
         }
 
-        NetOrin2.UiNewDirty();
+        if (e is not Orin2Exception || Clock.RealNow >= calmUntil)
+        {
+            calmUntil = Clock.RealNow + Calm;
+            NetOrin2.UiNewDirty();
+        }
         if (e is Orin2Exception refusal)
         {
             ShowOrin2ExceptionPopup(refusal, closeCallback);

@@ -10,6 +10,9 @@ public static partial class QuestHelper
     /// <summary>The quest for which earlier deeds were told last, and whether they reach its goal.</summary>
     private static (vv_Quest? Quest, bool IsReached) caughtUp;
 
+    /// <summary>Reports of it since one got through. Each that fails costs a message or the line: after two he has to ask for more.</summary>
+    private static int tries;
+
     private static UserCache Me => Cache.Me;
 
     public static void Remember(QuestCode code, int count)
@@ -31,6 +34,7 @@ public static partial class QuestHelper
     /// <summary>The server has taken a report: what it counts for this one says nothing of those that have failed.</summary>
     public static void RememberConfirmed(vv_Quest quest, int count)
     {
+        tries = 0;
         var key = CountedKey(quest.QuestId);
         if (Preferences.Has(key)) Preferences.Set(key, Preferences.Number(key) + count);
     }
@@ -66,7 +70,7 @@ public static partial class QuestHelper
         if (quest == caughtUp.Quest) return caughtUp.IsReached;
         if (Preferences.Has(CountedKey(quest.QuestId))) return false;
         var (done, missing) = (DoneAhead(quest), quest.GoalCount - quest.CurrentCount);
-        if (done <= 0) return false;
+        if (done <= 0 || ++tries > 2) return false;
         caughtUp = (quest, done >= missing);
         Preferences.Delete(DeedsKey(quest.QuestId));
         Preferences.Save();

@@ -45,7 +45,7 @@ public static partial class QuestHelper
     public static void StartQuest(Action? callback)
     {
         if (GetCurrentQuest() is not { IsReward: false } quest || TeamRoomPopup.Hinders()) return;
-        (refused, caughtUp) = (null, default);
+        (refused, caughtUp, tries) = (null, default, 0);
         if (quest.Completed)
         {
             SetCurrentQuestState(QUEST_STATE.FINISH);
