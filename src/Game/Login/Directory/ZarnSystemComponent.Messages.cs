@@ -40,6 +40,7 @@ public sealed partial class ZarnSystemComponent
         statusBox = UIManager.I.CreateLabelOnlyPopup(title.Text(), message, UIManager.BaseScene.OrNull()?.popupPanel,
             buttons, E_LABELSTYLE.LABEL_ONLY, pressed, null, button.Text());
         if (statusBox == null) return;
+        statusBox.Transform.LocalPosition = BaseFormScene.Front - Vec3.Forward;
         statusBox.SetBackButtonIsAppClose();
         statusBox.IsLastWord = true;
     }
