@@ -56,7 +56,11 @@ public sealed partial class LobbyMainForm
         RemoveChatCallback();
     }
 
-    private static void NewMarkServer() => CharacterRpcHelper.GetUINewEx();
+    private static void NewMarkServer()
+    {
+        CharacterRpcHelper.GetUINewEx();
+        InventoryRpcHelper.ReadWhatWasRefused();
+    }
 
     private void OnUINewEx(UINewEx _)
     {

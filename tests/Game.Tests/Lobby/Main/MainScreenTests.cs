@@ -157,6 +157,18 @@ public class MainScreenTests : WorldTest
         Assert.Equal((things, QUEST_STATE.NOTICE), (Cache.Me.ListPlayerItem.Count, QuestHelper.GetCurrentQuestState()));
     }
 
+    [Theory, InlineData("GetInventoryItem"), InlineData("GetStartChargeTime")]
+    public void What_was_bought_and_paid_shows_though_the_server_refused_to_tell_it_at_once(string call)
+    {
+        Enter();
+        Player.Rider.Give(1001, 1, Player.Account);
+        Player.Rider.Player.Gold -= 300;
+        Server.Next(call).Refuse();
+        LobbyTopHud.FetchBelongings();
+        Pass(1);
+        Assert.Equal((Player.Rider.Items.Count, Player.Rider.Player.Gold), (Cache.Me.ListPlayerItem.Count, Cache.Me.SelectedPlayer!.Gold));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void The_star_box_can_be_opened_after_an_opening_that_came_to_nothing(bool isRefused)
     {

@@ -6,6 +6,11 @@ using static PacketHolder._PACKET_TYPE_;
 /// <summary>The bag: what is in it, selling, and the boxes that open with time. Whoever asks tells the player of a failure.</summary>
 public static partial class InventoryRpcHelper
 {
+    private static readonly LobbyRequest Reading = Plain with { OnFailure = static _ => isOutdated = true };
+
+    /// <summary>Bag or purse could not be read: the player lacks what he has bought, and still sees what he has sold.</summary>
+    private static bool isOutdated;
+
     private static InventoryRpc.Client Client => Rpc.I.InventoryRpc;
     private static UserCache Me => Cache.Me;
 
@@ -19,9 +24,18 @@ public static partial class InventoryRpcHelper
         });
 
     /// <param name="callback">Without one the player is told of a failure: his bag would stay out of date.</param>
-    public static void GetInventoryItem(Action<Exception?>? callback = null) => Plain.Fetch<InventoryResult>(
+    public static void GetInventoryItem(Action<Exception?>? callback = null) => Reading.Fetch<InventoryResult>(
         end => Client.GetInventoryItem(end), callback ?? (static failure => RpcExceptionHandling.ShowCommonPopup(failure)),
         HandleInventoryResult);
+
+    /// <summary>Tells nobody when it fails again.</summary>
+    internal static void ReadWhatWasRefused()
+    {
+        if (!isOutdated) return;
+        isOutdated = false;
+        GetInventoryItem(static _ => { });
+        GetStartChargeTime();
+    }
 
     public static void GetTutorialItems(List<vt_PlayerItem> items, Action<InventoryResult?, Exception?>? callback = null) =>
         Marking.Send(end => Client.GetTutorialItems(items, end), callback, HandleInventoryResult);
@@ -43,7 +57,7 @@ public static partial class InventoryRpcHelper
         });
 
     public static void GetStartChargeTime(Action<StartChargeTime?, Exception?>? callback = null) =>
-        Plain.Behind(TRYRECONNECT).Send(end => Client.GetStartChargeTime(end), callback, charge =>
+        Reading.Behind(TRYRECONNECT).Send(end => Client.GetStartChargeTime(end), callback, charge =>
         {
             var isKnown = Me.ListPlayer.Exists(player => player.PlayerId == charge.Player?.PlayerId);
             Me.Take(charge.Account, isKnown ? charge.Player : null);
