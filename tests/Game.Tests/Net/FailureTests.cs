@@ -64,6 +64,10 @@ public sealed class FailureTests : ServerTest
         Assert.Equal(["first", "second"], heard);
         Assert.True(Network.LobbyConnected);
         Assert.False(UIManager.I.IsLoadingView() || IsHeldBack);
+
+        // Some calls are never answered. They would cost one line after the other.
+        TimeOut("third");
+        Assert.True(Network.LobbyConnected && Box.Alive());
     }
 
     /// <summary>The lobby does not know him, so it cannot take him back.</summary>

@@ -104,7 +104,10 @@ public static class NetworkExceptionPolicyUtil
     /// <summary>What was lost with the line is asked again as soon as somebody is signed in, if it is still wanted then.</summary>
     public static void AskAgainWhenBack(Exception? failure, Func<bool> isWanted, Action ask)
     {
-        if (failure is IOException or TTransportException) GameManager.I.StartRoutine(Later());
+        // On a line that stands, a call without an answer would find none again.
+        var isUnanswered = failure is TTransportException { Type: TTransportException.ExceptionType.TimedOut }
+            && NetOrin2.NevlinController.LobbyConnected;
+        if (failure is IOException or TTransportException && !isUnanswered) GameManager.I.StartRoutine(Later());
 
         IEnumerator Later()
         {

@@ -16,8 +16,11 @@ public static class RpcExceptionHandling
     /// </summary>
     private const float Calm = 30;
 
+    /// <summary>Seconds in which a second call without an answer does not cost the new line as well: some are never answered.</summary>
+    private const float Trust = 60;
+
     private static Popup_LabelOnlyPopup? lastWord;
-    private static double calmUntil;
+    private static double calmUntil, trustedUntil;
 
     /// <summary>The player reads why the game is over for him.</summary>
     internal static bool HasLastWord => lastWord.Alive() && lastWord!.IsShow;
@@ -45,7 +48,16 @@ public static class RpcExceptionHandling
             return;
         }
 
-        if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut }) Network.CloseLobby();
+        if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut })
+        {
+            if (Network.LobbyConnected && Clock.RealNow < trustedUntil)
+            {
+                ShowCode(UndefinedException, closeCallback);
+                return;
+            }
+            trustedUntil = Clock.RealNow + Trust;
+            Network.CloseLobby();
+        }
         var wasLost = !Network.LobbyConnected;
         if (e.Message.Contains(Sweep)) ShowCode(InventoryIsFull, closeCallback);
         else
