@@ -6,8 +6,13 @@ public class CommonBattleStateController(Component host, Action onEndBattleLoadi
 {
     protected override void EnterRoom() => BattleUtil.NetworkJoin(Later<Exception?>(failure =>
     {
-        if (failure is null) Run(OnNetworkJoin());
-        else OnJoinFailed(failure);
+        if (failure is null)
+        {
+            Run(OnNetworkJoin());
+            return;
+        }
+        FailedRide.Note(failure);
+        OnJoinFailed(failure);
     }));
 
     protected virtual void OnJoinFailed(Exception failure)

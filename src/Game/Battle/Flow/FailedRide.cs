@@ -8,7 +8,7 @@ public static class FailedRide
     /// <summary>The lobby inside the program gives the golden arrows back; no server has a call for that.</summary>
     public static void Note()
     {
-        Cache.Status.HasRideFailed = true;
+        Cache.Status.RideFailure = RpcExceptionHandling.GetErrorString(SomethingWentWrong);
         if (Rpc.I.LobbyOfflineProxy is not { } lobby) return;
         lobby.Change(() =>
         {
@@ -19,11 +19,16 @@ public static class FailedRide
         });
     }
 
+    /// <summary>The battle's room has not let him in.</summary>
+    public static void Note(Exception failure) => Cache.Status.RideFailure = failure is Orin2Exception refusal
+        ? RpcExceptionHandling.GetErrorString((int)refusal.ErrorCode)
+        : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
+
     /// <summary>Where he can read it: the battle's own messages go with its scene.</summary>
     public static void TellInLobby()
     {
-        if (!Cache.Status.HasRideFailed) return;
-        Cache.Status.HasRideFailed = false;
-        UIManager.I.Tell(RpcExceptionHandling.GetErrorString(SomethingWentWrong));
+        if (Cache.Status.RideFailure is not { } text) return;
+        Cache.Status.RideFailure = null;
+        UIManager.I.Tell(text);
     }
 }

@@ -33,8 +33,8 @@ public sealed class c_Status
     /// <summary>The chapter screen opens with the last look before the battle, once.</summary>
     public bool ChoosesAnew;
 
-    /// <summary>The last battle could not be played, and the player has not been told yet.</summary>
-    public bool HasRideFailed;
+    /// <summary>Why the last battle could not be played, as long as the player has not read it.</summary>
+    public string? RideFailure;
 
     /// <summary>The stage that the lobby opens to be played.</summary>
     public int StageIdToGo = 1;

@@ -80,7 +80,15 @@ public static class NetworkExceptionPolicyUtil
         var text = NetOrin2.NevlinController.Battle.isEmulMode
             ? RpcExceptionHandling.GetErrorString((int)ContentsErrorCode.UndefinedException)
             : LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
-        if (!SimpleToastPopup.CreateSimpleToastPopup(text, EndBattle)) EndBattle();
+        // The toast goes with the scene, if that is left before.
+        Cache.Status.RideFailure = text;
+        if (!SimpleToastPopup.CreateSimpleToastPopup(text, Leave)) EndBattle();
+
+        static void Leave()
+        {
+            Cache.Status.RideFailure = null;
+            EndBattle();
+        }
     }
 
     /// <summary>A lobby that is lost in a fight, or with it, is asked for with the result, or back in the camp.</summary>

@@ -69,6 +69,7 @@ public sealed class BrokenMatchTests : OnlineDuelTest
     {
         GoOnTo(Step.Loading);
         His.Leave();
+        ReadInTheCamp();
         ComeHome(booked: 0);
     }
 
@@ -229,6 +230,7 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         Duel.Patience = 1000;
         _ = isRefused ? Duel.Next(call).Refuse() : Duel.Next(call).StaySilent();
         GoOnTo(Step.Loading);
+        if (call == "Join") ReadInTheCamp();
         ComeHome(booked: call == "Ready" ? 1 : 0, 80);
     }
 
@@ -238,7 +240,7 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         GoOnTo(Step.Matched);
         Duel.Next("Join").Refuse(ContentsErrorCode.UnderMaintenance);
         GoOnTo(Step.Loading);
-        Host.Until(() => OpenBox(), "a word about it", 20);
+        ReadInTheCamp();
         Assert.Contains("maintenance", OpenBox()!.Label1Basic.Text);
         ComeHome(booked: 0);
     }
@@ -322,6 +324,9 @@ public sealed class BrokenMatchTests : OnlineDuelTest
         BackAt(Step.Matched);
         WinTheNext(booked: 0);
     }
+
+    private void ReadInTheCamp() =>
+        Host.Until(() => MainSceneManager.Instance.OrNull()?.IsStanding == true && OpenBox(), "a word about it", 40);
 
     private void MeetAndWin()
     {
