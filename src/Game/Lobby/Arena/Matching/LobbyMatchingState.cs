@@ -102,11 +102,12 @@ public abstract class LobbyMatchingState(Component host, Action onMatchingComple
         // Nobody else comes to a match that was agreed.
         if (Cache.Me.alreadyFixedMatching)
         {
-            MatchCancel();
+            TellOfNetwork(Later(MatchCancel), SYSTEM_MESSAGE.PVP_BATTLE_ENEMY_DISCONNECT);
             return;
         }
         ShowWaitMatchingView();
         MainStorage.PVPMatchingRoomForm.OrNull()?.LoseEnemy();
+        TellOfNetwork(null, SYSTEM_MESSAGE.PVP_MATCHING_ENEMY_DISCONNECT);
     }
 
     protected override void OnDirectExit()

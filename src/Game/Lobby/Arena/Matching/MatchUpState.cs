@@ -50,10 +50,9 @@ public abstract class MatchUpState(Component host, SceneStateId? fallback) : Sce
         mirrored.Clear();
     }
 
-    protected static void TellOfNetwork(Action? then)
+    protected static void TellOfNetwork(Action? then, SYSTEM_MESSAGE news = SYSTEM_MESSAGE.Battle_NetworkError)
     {
-        var text = LocalSwitch.GetLocalSystemMassage(SYSTEM_MESSAGE.Battle_NetworkError);
-        if (!SimpleToastPopup.CreateSimpleToastPopup(text, then)) then?.Invoke();
+        if (!SimpleToastPopup.CreateSimpleToastPopup(LocalSwitch.GetLocalSystemMassage(news), then)) then?.Invoke();
     }
 
     /// <summary>The message may be closed by any button, or by none that answers.</summary>

@@ -59,6 +59,7 @@ public sealed class BrokenMatchTests : OnlineDuelTest
     {
         GoOnTo(step);
         His.Leave();
+        Host.Until(() => Scenes.First<SimpleToastPopup>(), "a word about it", 1);
         Pass(10);
         BackAt(Step.Searching);
         WinTheNext(booked: 1);
