@@ -42,7 +42,7 @@ public sealed partial class ClientBattleController : BattleRoomNotiRpc.Iface, Ba
 
     public void OnPlayerRevival(BattleRevivalResult result) => Guard(() =>
     {
-        if (HasResult) return;
+        if (HasResult || result.Status?.playerId != result.SourceId) return;
         var (id, status) = (result.SourceId, result.Status);
         var risen = PlayerManager.I.GetPlayerSurely(id);
         falling.Remove(id);

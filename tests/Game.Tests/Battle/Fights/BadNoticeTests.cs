@@ -33,6 +33,7 @@ public sealed class BadNoticeTests : FightTest
             ("a buff on nobody",
                 () => Server.OnFireBuff(Monster, Unknown, SkillIds.Fire, SkillStatus.Start, Dying(Unknown), new() { isDead = true })),
             ("the death of nobody", () => Server.OnBattlePlayerKilled(0, Monster, Unknown, false, 0, 0)),
+            ("a new life without health", () => MainStorage.ClientBattleController!.OnPlayerRevival(new() { SourceId = Monster })),
             ("a death by no arrow", () => Server.OnBattlePlayerKilled(901, Monster, Me, false, 0, 0)),
             ("a place that there is not", () => Server.OnChangeMultiSlot([new() { playerId = Me, slotId = 99 }])),
             ("the anger of nobody", () => Rpc.I.AINotiRpc.OnPlayAngryAction(Unknown)),
