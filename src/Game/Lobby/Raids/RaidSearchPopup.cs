@@ -60,6 +60,13 @@ public class RaidSearchPopup : BasePopupForm
 
     protected virtual void OnSecond()
     {
+        // The server looks for nobody any more.
+        if (!NetOrin2.NevlinController.LobbyConnected)
+        {
+            End();
+            NetworkExceptionPolicyUtil.AskForLobby();
+            return;
+        }
         _showSec++;
         ShowSeconds();
         if (_showSec > _maxSec) ClickCancel();

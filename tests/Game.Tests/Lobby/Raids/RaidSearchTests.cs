@@ -37,6 +37,16 @@ public sealed class RaidSearchTests : RaidLobbyTest
         Assert.Equal((2, EFormType.WorldRaidReadyForm2), (Server.CallsOf(Cancel).Count(), Root.currentForm!.Type));
     }
 
+    [Fact]
+    public void A_search_ends_with_its_line()
+    {
+        Server.Next(Request).Answer(null);
+        Raids.BattleStart();
+        Pass(1);
+        Server.Drop();
+        Host.Until(() => Scenes.All<Popup_ReconnectPopup>().Any(question => question.IsShow), "the question", 2);
+    }
+
     /// <summary>The server's clock is seven hours ahead: by its zone, which it does not tell, or as this computer's is wrong.</summary>
     [Theory, InlineData(DateTimeKind.Unspecified, 8), InlineData(DateTimeKind.Local, 1)]
     public void A_code_lasts_as_long_as_its_server_says(DateTimeKind kind, int hours)
