@@ -155,7 +155,8 @@ public sealed class ChapterScreenTests : WholeContent
     public void Back_before_the_answer_leaves_no_mask()
     {
         Open(won: 2, beforeOpening: () => server.Next("BattlePVESingleGetChapter").Late(4));
-        Assert.True(IsCovered);
+        // The wheel turns on the mask.
+        Assert.Equal((true, Root.maskTexture!.Panel), (IsCovered, Map.RequestWaitObj!.Below<Sprite>()!.Panel));
         Back();
         Host.Run(150);
         Assert.False(IsCovered || Scenes.First<PVEChapterForm>());

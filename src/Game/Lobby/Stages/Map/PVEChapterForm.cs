@@ -38,7 +38,9 @@ public sealed partial class PVEChapterForm : BaseForm
     public override void Show()
     {
         base.Show();
-        RequestWaitObj!.IsActive = OffMopUpObj.IsActive = true;
+        // On the mask, which covers the page until it is filled.
+        RequestWaitObj!.Transform.MoveUnder(rootMain!.maskTexture!.Transform, false);
+        OffMopUpObj.IsActive = true;
         ChapterInfoObj.IsActive = CenterRewardObj.IsActive = LeftArrowObj.IsActive = RightArrowObj.IsActive = false;
         Init();
         ModelManagerUtil.MyModelSetActive(true);
@@ -47,6 +49,7 @@ public sealed partial class PVEChapterForm : BaseForm
     public override void OnClose()
     {
         Cover(false);
+        RequestWaitObj!.DestroyNow();
         base.OnClose();
         (Cache.Me.DirectGoChapterId, Cache.Me.DirectGoStageId) = (0, 0);
         Cache.Status.IsWorldMapDirectMove = Cache.Status.ChoosesAnew = false;
@@ -123,7 +126,6 @@ public sealed partial class PVEChapterForm : BaseForm
     {
         if (!this) return;
         var stages = l_Stage.List.Where(stage => stage.ChapterId == ChapterID).OrderBy(stage => stage.Id).ToList();
-        RequestWaitObj!.IsActive = false;
         SetStageData(isShowAllStage ? stages.Find(PVEDataHelper.IsLastClearStage) ?? stages.FirstOrDefault() : null);
         ChapterInfoLabel.Text = StageTexts.Chapter(ChapterID);
         (LeftArrowObj.IsActive, RightArrowObj.IsActive) = (ChapterID > PVEDataHelper.ChapterMin, ChapterID < _ChapterMax);
@@ -138,6 +140,8 @@ public sealed partial class PVEChapterForm : BaseForm
 
     private void Cover(bool isOn)
     {
-        if (isOn != isCovered && rootMain) rootMain.ScreenFade(isCovered = isOn, 0);
+        if (isOn == isCovered || !rootMain) return;
+        RequestWaitObj!.IsActive = isOn;
+        rootMain.ScreenFade(isCovered = isOn, 0);
     }
 }
