@@ -9,6 +9,9 @@ public sealed partial class ClientBattleController
     /// <summary>The outcome is on its way, or waits for a lost lobby.</summary>
     private bool isTelling;
 
+    /// <summary>It was sent, and nobody said whether it counts.</summary>
+    private bool mayHaveCounted;
+
     /// <summary>What the box says that offers to send it again.</summary>
     private (string Title, string Text)? offer;
 
@@ -86,9 +89,22 @@ public sealed partial class ClientBattleController
             told.MonsterParts, told.UsedItems, told.Seconds, told.Stars, (result, failure) =>
             {
                 PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, false);
+                var code = failure is Orin2Exception refused ? refused.ErrorCode : ContentsErrorCode.UndefinedException;
+                var isFault = code is ContentsErrorCode.UndefinedException or ContentsErrorCode.DatabaseException;
                 if (failure is null) OnBattleResultPve(told, result!);
-                else OfferAgain(failure is Orin2Exception refused ? refused.ErrorCode : ContentsErrorCode.UndefinedException);
+                else if (mayHaveCounted && !isFault) LeaveRefused(code);
+                else OfferAgain(code);
+                mayHaveCounted |= isFault;
             });
+    }
+
+    /// <summary>A lobby that has the result already will refuse it for ever. What the player did in the fight still counts.</summary>
+    private static void LeaveRefused(ContentsErrorCode code)
+    {
+        AchievementUtil.Flush();
+        if (code == ContentsErrorCode.InvalidRequest) code = ContentsErrorCode.CantFindBattleRoom;
+        Action leave = BattleSceneManager.Manager!.ForceEndBattle;
+        if (!SimpleToastPopup.CreateSimpleToastPopup(RpcExceptionHandling.GetErrorString((int)code), leave)) leave();
     }
 
     /// <summary>The fight is over, only its result is missing: the player tries again, or leaves without it.</summary>

@@ -116,7 +116,7 @@ public static partial class AchievementUtil
     }
 
     /// <summary>What a failed report held is lost: sent again, it might count twice.</summary>
-    private static void Flush()
+    public static void Flush()
     {
         var told = Tally;
         ClearBattleStackCount();

@@ -218,6 +218,21 @@ public sealed class ResultTests : FightTest
     }
 
     [Fact]
+    public void A_victory_that_counted_without_an_answer_leads_home_and_counts_once()
+    {
+        var server = TestServer.Start();
+        server.SignIn();
+        SetOut();
+        server.Next("BattlePVESingleEnd").Late(20);
+        Room.Enemy!.Status!.health = 1;
+        Play(() => OpenBox() is not null, "the offer to send it again");
+        OpenBox()!.Click_ButtonOK();
+        AwaitLobby();
+        var rider = server.Player.Rider;
+        Assert.Equal((1, 1), (Assert.Single(rider.Stages).ClearCount, rider.Deeds.Ever.Counts[AchievementCode.JoinPVE]));
+    }
+
+    [Fact]
     public void Ten_rounds_of_lobby_map_stage_and_result_leave_nothing_behind()
     {
         KeepWeatherFair();
