@@ -1,3 +1,4 @@
+using Thrift;
 using Thrift.Transport;
 
 namespace Game.Tests.Net;
@@ -27,9 +28,11 @@ public sealed class FailureTests : ServerTest
     [InlineData(ContentsErrorCode.KickPeopleMessage, "", "KickPeopleMessage", true, "quit")]
     [InlineData(ContentsErrorCode.DuplicationAccess, "", "DuplicationAccess", false, "quit")]
     [InlineData(ContentsErrorCode.UnderMaintenance, "", "UnderMaintenance", false, "restart")]
-    public void A_refusal_is_told_and_leads_on(ContentsErrorCode code, string why, string? ending, bool staysConnected, string then)
+    [InlineData(null, "", "\n(65537)", true, "closed")]
+    public void A_refusal_is_told_and_leads_on(ContentsErrorCode? code, string why, string? ending, bool staysConnected, string then)
     {
-        RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = code, Why = why }, () => heard.Add("closed"));
+        Exception failure = code is { } refusal ? new Orin2Exception { ErrorCode = refusal, Why = why } : new TApplicationException();
+        RpcExceptionHandling.ShowCommonPopup(failure, () => heard.Add("closed"));
         Assert.Equal(staysConnected, Network.LobbyConnected);
         Assert.Equal(ending is not null, Box.Alive());
         if (Box is var box && box)

@@ -1,3 +1,4 @@
+using Thrift;
 using Thrift.Transport;
 
 namespace Game.Net;
@@ -37,6 +38,9 @@ public static class RpcExceptionHandling
             return;
         }
 
+        // A call at which the lobby itself fails is refused, too. An answer that it leaves out may mean that there is nothing to tell.
+        if (e is TApplicationException { Type: not TApplicationException.ExceptionType.MissingResult } && !e.Message.Contains(Sweep))
+            e = new Orin2Exception { ErrorCode = UndefinedException };
         if (e is not Orin2Exception || Clock.RealNow >= calmUntil)
         {
             calmUntil = Clock.RealNow + Calm;
