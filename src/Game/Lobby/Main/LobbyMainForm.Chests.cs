@@ -23,7 +23,8 @@ public sealed partial class LobbyMainForm
         if (!Me.LOBBYINITCOMPLETE) _ArenaBoxRewardBattleCount.Value = 0;
         InventoryRpcHelper.GetTimeBoxes(failure =>
         {
-            if (failure is null) AttendanceRpcHelper.CheckTime(this.ThenQuietly<DateTime>(_ => OnServerTimeCallback()));
+            if (failure is null) AttendanceRpcHelper.CheckTime(this.ThenQuietly<DateTime>(_ => OnServerTimeCallback(), OpenArena));
+            else if (this) OpenArena();
         });
     }
 
@@ -44,11 +45,14 @@ public sealed partial class LobbyMainForm
     private void OnServerTimeCallback()
     {
         RefreshTimeBoxes();
-        if (!Me.LOBBYINITCOMPLETE) ArenaBoxObj.PlayForward();
+        ArenaBoxObj.PlayForward();
         RefreshHotTimeBuff();
         RequestArenaInfo();
-        Me.LOBBYINITCOMPLETE = true;
+        OpenArena();
     }
+
+    /// <summary>Also where nothing could be learned of its chests.</summary>
+    private static void OpenArena() => Me.LOBBYINITCOMPLETE = true;
 
     private void RefreshTimeBoxes()
     {

@@ -29,6 +29,19 @@ public class MainScreenTests : WorldTest
     }
 
     [Fact]
+    public void The_arena_is_open_without_its_chests_and_they_slide_in_later()
+    {
+        Server.Every("GetTimeBoxes").Refuse();
+        Enter();
+        Form.OnMultiBattle();
+        Assert.Equal((true, 0), (BattleSettingPopup.IsAlive, Form.ArenaBoxObj.Factor));
+        Server.ForgetOrders();
+        Form.RequestTimeBoxes();
+        Pass(2);
+        Assert.Equal(1, Form.ArenaBoxObj.Factor);
+    }
+
+    [Fact]
     public void Every_sign_and_menu_button_opens_something_or_says_why_not()
     {
         Enter();
