@@ -331,7 +331,8 @@ public sealed class QuestGuideTests : GuidedTest
         BeginQuest(QuestCode.Emoticon3);
         Host.Until(() => Scenes.Find("ReconnectButton") != null, "the question", 60);
         // Another one, whose report does not even leave.
-        QuestHelper.RememberUnconfirmed(QuestHelper.GetCurrentQuest()!, 1);
+        QuestHelper.BeginReport(QuestHelper.GetCurrentQuest()!, 1);
+        QuestHelper.EndReport(QuestHelper.GetCurrentQuest()!, 1, false);
         Host.Press("ReconnectButton");
         Host.Until(() => Account.Selected.QuestCount > 1, "both deeds", 20);
         Pass(5);
@@ -348,6 +349,42 @@ public sealed class QuestGuideTests : GuidedTest
         Host.Until(() => OpenBox() != null, "the message");
         Host.Key(Key.Escape);
         Host.Until(() => Account.Selected.QuestCount == 2, "both deeds", 20);
+    }
+
+    /// <summary>Reports are taken, refused, lost with their line, not heard, or counted without an answer, and overlap.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Every_deed_counts_once_whatever_becomes_of_its_report(int seed)
+    {
+        const int Deeds = 12;
+        var luck = new Random(seed);
+        l_Quest.List.Find(row => row.QuestCode == (int)QuestCode.Emoticon3)!.Data = 1000;
+        BeginQuest(QuestCode.Emoticon3);
+        Host.Until(() => Points(TutorialButtonName.ArenaButton), "the way");
+        Server.Trouble = call => !call.Is("QuestAction") ? null : luck.Next(5) switch
+        {
+            0 => new Order("", true).Refuse(),
+            1 => new Order("", true).StaySilent(),
+            2 => new Order("", true).Late(60),
+            3 => new Order("", true).DropLine(),
+            _ => null,
+        };
+        for (var deed = 0; deed < Deeds; deed++)
+        {
+            AchievementUtil.IncreaseQuestCount(QuestCode.Emoticon3, false, 1);
+            for (var frames = luck.Next(8) * 30; frames > 0; frames--)
+            {
+                AnswerBox();
+                Host.Run();
+            }
+        }
+        Server.Trouble = null;
+        AwaitHome(static () => { }, 20, 200);
+        // One that gets through brings the others along.
+        AchievementUtil.IncreaseQuestCount(QuestCode.Emoticon3, false, 1);
+        Pass(1);
+        Cache.ControlTower!.LobbyFullRefresh();
+        Pass(5);
+        Assert.Equal(Deeds + 1, Account.Selected.QuestCount);
     }
 
     /// <summary>The message once came back as soon as it was closed, and he could not leave the camp.</summary>

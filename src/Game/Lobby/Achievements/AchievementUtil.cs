@@ -62,9 +62,10 @@ public static partial class AchievementUtil
             endCallback?.Invoke();
             return;
         }
+        QuestHelper.BeginReport(reported, count);
         QuestRpcHelper.QuestAction((int)code, count, OrPopup(() =>
         {
-            QuestHelper.RememberConfirmed(reported, count);
+            QuestHelper.EndReport(reported, count, true);
             // The guide may have gone on to the next one meanwhile.
             if (QuestHelper.GetCurrentQuest() is { } quest && quest.ActionCode == (int)code
                 && (quest.CurrentCount += count) >= quest.GoalCount)
@@ -74,7 +75,7 @@ public static partial class AchievementUtil
                 if (QuestHelper.GetCurrentQuestState() == QUEST_STATE.LINK) QuestHelper.SetCurrentQuestState(QUEST_STATE.NOTICE);
             }
             if (showPopupToNow) QuestHelper.TellSuccess(endCallback);
-        }, () => QuestHelper.RememberUnconfirmed(reported, count)));
+        }, () => QuestHelper.EndReport(reported, count, false)));
     }
 
     /// <summary>For what can happen before the quests have been asked for.</summary>

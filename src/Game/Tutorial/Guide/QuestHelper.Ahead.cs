@@ -13,6 +13,9 @@ public static partial class QuestHelper
     /// <summary>Reports of it since one got through. Each that fails costs a message or the line: after two he has to ask for more.</summary>
     private static int tries;
 
+    /// <summary>Reports without an answer.</summary>
+    private static int reports;
+
     private static UserCache Me => Cache.Me;
 
     public static void Remember(QuestCode code, int count)
@@ -23,25 +26,30 @@ public static partial class QuestHelper
         Preferences.Save();
     }
 
-    /// <summary>The report of a deed has failed. It may have counted all the same: the server's next list tells.</summary>
+    /// <summary>A deed is being reported. Until the server has taken that, only its next list tells whether it counts.</summary>
     /// <param name="quest">As it was before the report.</param>
-    public static void RememberUnconfirmed(vv_Quest quest, int count)
+    public static void BeginReport(vv_Quest quest, int count)
     {
+        reports++;
         if (!Preferences.Has(CountedKey(quest.QuestId))) Preferences.Set(CountedKey(quest.QuestId), quest.CurrentCount);
-        Remember((QuestCode)quest.ActionCode, count);
+        Remember((QuestCode)quest.ActionCode, Math.Max(count, 0));
     }
 
-    /// <summary>The server has taken a report: what it counts for this one says nothing of those that have failed.</summary>
-    public static void RememberConfirmed(vv_Quest quest, int count)
+    public static void EndReport(vv_Quest quest, int count, bool isTaken)
     {
-        tries = 0;
+        reports--;
         var key = CountedKey(quest.QuestId);
-        if (Preferences.Has(key)) Preferences.Set(key, Preferences.Number(key) + count);
+        if (!isTaken || !Preferences.Has(key)) return;
+        tries = 0;
+        Preferences.Set(key, Preferences.Number(key) + count);
+        Remember((QuestCode)quest.ActionCode, -Math.Max(count, 0));
+        if (Preferences.Number(DeedsKey(quest.QuestId)) == 0) Preferences.Delete(key);
     }
 
-    /// <summary>The list of quests has come from the server.</summary>
+    /// <summary>The list of quests has come from the server. It may have counted a report that is still under way, or not.</summary>
     public static void Confirm(vv_Quest quest)
     {
+        if (reports > 0) return;
         var counted = quest.CurrentCount - Preferences.Number(CountedKey(quest.QuestId), quest.CurrentCount);
         if (counted > 0) Remember((QuestCode)quest.ActionCode, -counted);
         Preferences.Delete(CountedKey(quest.QuestId));
@@ -95,6 +103,6 @@ public static partial class QuestHelper
     };
 
     private static string DeedsKey(int questId) => $"{Cache.SelectedPlayerid}QuestDeeds{questId}";
-    /// <summary>What the server has counted for certain, since a report has failed.</summary>
+    /// <summary>What the server has counted for certain, while it may have counted more.</summary>
     private static string CountedKey(int questId) => $"{Cache.SelectedPlayerid}QuestCounted{questId}";
 }

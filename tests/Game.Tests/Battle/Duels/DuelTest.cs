@@ -40,12 +40,19 @@ public abstract class DuelTest(bool isOnline = false) : FightTest(isOnline)
         var frames = 0;
         Host.Until(() =>
         {
-            if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
-            else if (OpenBox() is { } box) box.OnBack();
-            else leave();
+            if (!AnswerBox()) leave();
             frames = IsHome() ? frames + 1 : 0;
             return frames > calm * 30;
         }, "the main screen", seconds);
+    }
+
+    /// <summary>What he is asked; false when that is nothing.</summary>
+    protected static bool AnswerBox()
+    {
+        if (Scenes.All<Popup_ReconnectPopup>().FirstOrDefault(box => box.IsShow) is { } lost) lost.ReconnectButton.Clicked.Call();
+        else if (OpenBox() is { } box) box.OnBack();
+        else return false;
+        return true;
     }
 
     /// <summary>Whether the main screen is his, with a server behind it.</summary>
