@@ -89,6 +89,17 @@ public sealed class DirectoryTests() : GameTest(WholeContent.Folder)
     }
 
     [Fact]
+    public void Who_plays_already_goes_on_when_the_directory_fails()
+    {
+        Assert.True(Ask("""{ "Code": "0" }"""));
+        GameManager.I.SetScene(SceneType.LobbyNew, null);
+        server.Faults["ServerInfo"] = new([FolderServer.Fault.Missing]);
+        GameManager.I.CheckZarnState();
+        FolderServer.Await(Host, () => !Directory.ZARNSuccess);
+        Assert.False(Box);
+    }
+
+    [Fact]
     public void A_server_without_an_address_is_refused_and_the_last_choice_stays()
     {
         Assert.True(Ask("""

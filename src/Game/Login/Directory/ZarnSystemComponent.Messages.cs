@@ -17,11 +17,11 @@ public sealed partial class ZarnSystemComponent
         ZARNSuccess = false;
         var mayPass = code is Orin2ClientErrorCode.ZarnWWWRequestException or Orin2ClientErrorCode.ZarnNotFindCode;
         if (mayPass && GameManager.I.GetCurrentScene() == SceneType.LoginNetTest)
-        {
             StartFailure.Show(IsShipped ? StartText.Damaged : StartText.NoServer, $"({(int)code}) {detail}".TrimEnd());
-            return;
-        }
-        KeepOut(StartText.Title, $"{StartText.NoServer.Text()}\n({(int)code})", E_BUTTONSTYLE.BUTTON_OKONLY, StartText.Ok, Window.Quit);
+        // Later it is asked only when the lobby has just taken the player back.
+        else if (mayPass) EngineLog.Write(LogKind.Warning, $"The server directory can't be asked ({(int)code}) {detail}");
+        else
+            KeepOut(StartText.Title, $"{StartText.NoServer.Text()}\n({(int)code})", E_BUTTONSTYLE.BUTTON_OKONLY, StartText.Ok, Window.Quit);
     }
 
     /// <param name="usual">Shown when the directory has no words of its own.</param>
