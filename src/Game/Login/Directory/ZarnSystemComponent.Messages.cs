@@ -32,17 +32,35 @@ public sealed partial class ZarnSystemComponent
         KeepOut(StartText.Notice, message, E_BUTTONSTYLE.BUTTON_SYSTEM, StartText.Leave, pressed);
     }
 
-    /// <summary>A box of its own, so that no later message takes its place.</summary>
+    /// <summary>
+    /// A box of its own, so that no later message takes its place. It comes back in every scene until it has been read.
+    /// </summary>
     private void KeepOut(StartText title, string message, E_BUTTONSTYLE buttons, StartText button, Action pressed)
     {
         if (statusBox) return;
         if (LoadingViewerUtil.IsBattleLoading) LoadingViewer.I.Complete();
-        statusBox = UIManager.I.CreateLabelOnlyPopup(title.Text(), message, UIManager.BaseScene.OrNull()?.popupPanel,
-            buttons, E_LABELSTYLE.LABEL_ONLY, pressed, null, button.Text());
-        if (statusBox == null) return;
-        statusBox.Transform.LocalPosition = BaseFormScene.Front - Vec3.Forward;
-        statusBox.SetBackButtonIsAppClose();
-        statusBox.IsLastWord = true;
+        var isRead = false;
+        pressed += () => isRead = true;
+        StartRoutine(Stand());
+
+        IEnumerator Stand()
+        {
+            while (!isRead)
+            {
+                if (!statusBox && UIManager.BaseScene is var root && root) Show(root.popupPanel);
+                yield return null;
+            }
+        }
+
+        void Show(Transform? panel)
+        {
+            statusBox = UIManager.I.CreateLabelOnlyPopup(
+                title.Text(), message, panel, buttons, E_LABELSTYLE.LABEL_ONLY, pressed, null, button.Text());
+            if (statusBox == null) return;
+            statusBox.Transform.LocalPosition = BaseFormScene.Front - Vec3.Forward;
+            statusBox.SetBackButtonIsAppClose();
+            statusBox.IsLastWord = true;
+        }
     }
 
     private void GoToStore()

@@ -192,11 +192,13 @@ public sealed class BrokenMatchTests : OnlineDuelTest
     }
 
     /// <summary>The message once went with the lost duel, or with the next one, and the lobby signed in again.</summary>
-    [Fact]
-    public void Who_has_signed_in_elsewhere_reads_so_in_his_duel_until_he_quits()
+    /// <param name="isDirectory">It has no place for him; else he has signed in elsewhere.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_is_kept_out_reads_why_in_his_duel_until_he_quits(bool isDirectory)
     {
         GoOnTo(Step.Fighting);
-        RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = ContentsErrorCode.DuplicationAccess });
+        if (isDirectory) GameManager.I.ZarnSystem.SetServerInfo(-1);
+        else RpcExceptionHandling.ShowCommonPopup(new Orin2Exception { ErrorCode = ContentsErrorCode.DuplicationAccess });
         Pass(10);
         UIManager.I.Tell("Good evening");
         BattleSceneManager.Manager!.GotoLobby(true);
