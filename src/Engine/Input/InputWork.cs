@@ -61,11 +61,13 @@ internal sealed class InputWork
         while (waiting.TryPeek(out var next))
         {
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
-            // Only what is typed does not: on a slow picture it would lag behind the fingers. A press that may leave its field waits.
+            // Only what is typed does not: on a slow picture it would lag behind the fingers. A press that may leave its field waits,
+            // and so does one that follows a release.
             if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp
                     or InputKind.FingerDown or InputKind.FingerMoved or InputKind.FingerUp
                 || next.Kind == InputKind.KeyUp && went.Count > 0 && !TakesText
-                || next.Kind is InputKind.ButtonDown or InputKind.FingerDown && Typed.Count > 0 && TakesText)
+                || next.Kind is InputKind.ButtonDown or InputKind.FingerDown
+                    && (Typed.Count > 0 && TakesText || touches.Exists(static touch => touch.Phase == TouchPhase.Ended)))
                 break;
             Apply(waiting.Dequeue());
             pressed |= next.Kind is InputKind.ButtonDown or InputKind.FingerDown;
@@ -163,7 +165,8 @@ internal sealed class InputWork
     private void Move(int finger, Vec2 by)
     {
         for (var i = 0; i < touches.Count; i++)
-            if (touches[i] is var t && t.Id == finger)
+            // Who has let go moves on with a free hand, in the same frame too.
+            if (touches[i] is var t && t.Id == finger && t.Phase is not (TouchPhase.Ended or TouchPhase.Cancelled))
             {
                 var phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved;
                 touches[i] = t with { Position = t.Position + by, Movement = t.Movement + by, Phase = phase };

@@ -99,6 +99,24 @@ public sealed class InputTests : EngineTest
         Assert.True(Vec3.Distance(Input.Tilt, new(0.7071f, -0.7071f, 0)) < 0.001f);
     }
 
+    /// <summary>His click once did not count, and the view went on turning with the free hand.</summary>
+    [Fact]
+    public void Who_lets_go_while_the_mouse_moves_on_has_let_go()
+    {
+        Take(new InputEvent(InputKind.ButtonDown, new(5, 5)));
+        Take(new(InputKind.ButtonUp, new(5, 5)), new(InputKind.PointerMoved, new(9, 5)));
+        Assert.Equal((TouchPhase.Ended, new Vec2(5, 5)), (Input.Touches[0].Phase, Input.Touches[0].Position));
+        Take(new InputEvent(InputKind.PointerMoved, new(20, 5)));
+        Assert.Empty(Input.Touches);
+
+        // Nor is the first of two quick clicks lost.
+        Take(new InputEvent(InputKind.ButtonDown, new(5, 5)));
+        Take(new(InputKind.ButtonUp, new(5, 5)), new(InputKind.ButtonDown, new(5, 5)));
+        Assert.Equal(TouchPhase.Ended, Input.Touches[0].Phase);
+        Take();
+        Assert.Equal(TouchPhase.Began, Input.Touches[0].Phase);
+    }
+
     [Fact]
     public void A_second_finger_on_a_touch_screen_presses_while_the_first_one_aims()
     {
