@@ -114,7 +114,10 @@ public sealed partial class SkeletalModel : FigureModel
 
     private void ShowWeapon(bool isLobby)
     {
-        if (bowani) bowani.SetVisibleBow(bowani.WeaponType, isLobby, Bow, CrossbowL, CrossbowR);
+        if (!bowani) return;
+        // A training stage lent him another kind.
+        if (isLobby && l_Weapon.Find(Costume.weapon) is { } own) bowani.SetWeaponType(own.SubCategory.ToAnimationWeaponType(), false);
+        bowani.SetVisibleBow(bowani.WeaponType, isLobby, Bow, CrossbowL, CrossbowR);
     }
 
     private void LiftBottomLayer()
