@@ -21,7 +21,7 @@ public sealed class DefeatAdvice : Component
         var isCrossbow = room.Me?.Weapon?.weaponCategory.IsCrossbowType() == true;
         if (shots.Count >= ShotsToJudge && SingleResultUtil.GetAccuracyPercent(room.MyPlayerId) < PoorAccuracy)
             return isCrossbow ? UI_MESSAGE.AdviceTrigger : UI_MESSAGE.AdviceAim;
-        if (arrows.Count > 1 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
+        if (!Cache.Status.IsPVEEctype && arrows.Count > 1 && !shots.Exists(shot => arrows.Exists(arrow => arrow.skillId == shot.skillId)))
             return UI_MESSAGE.AdviceArrows;
         if (isTimeUp) return UI_MESSAGE.AdviceTime;
         // Who gives up has not fallen.
