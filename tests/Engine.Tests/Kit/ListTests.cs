@@ -86,6 +86,18 @@ public sealed class ListTests : KitTest
         }
     }
 
+    /// <summary>It once stood askew, and the arrows that turn the pages stayed away.</summary>
+    [Fact]
+    public void A_page_that_is_touched_on_its_way_still_comes_to_rest_in_the_centre()
+    {
+        var list = List<ScrollView>(10, new(150, 50));
+        var rests = 0;
+        list.Owner.Add<CentreOnChild>().Finished.Add(() => rests++);
+        Host.Drag("List/Row0", new(0, 40));
+        Host.Press(new Vec2(640, 360));
+        Host.Until(() => rests == 1, "the page did not come to rest", 2);
+    }
+
     [Fact]
     public void Rows_can_be_used_again_by_overriding_the_list()
     {

@@ -106,9 +106,11 @@ public partial class ScrollView
         moved = default;
     }
 
+    /// <summary>Pages that were held or rolled on their way come to rest in the centre too.</summary>
     private void Settle()
     {
-        if (Correction() is { LengthSquared: > 0.01f } by) Spring.Begin(Owner, Transform.LocalPosition + (Vec3)by, SpringStrength);
+        if (this.Below<CentreOnChild>() is { } centre) centre.Centre();
+        else if (Correction() is { LengthSquared: > 0.01f } by) Spring.Begin(Owner, Transform.LocalPosition + (Vec3)by, SpringStrength);
     }
 
     internal void StopMoving()
