@@ -29,7 +29,7 @@ internal sealed partial class InterfaceWork
         }
         Told = null;
         if (input.Movement.X != 0 || input.Movement.Y != 0) Hover(input.Touches.Count > 0 ? hovered : TakerAt(input.Pointer, out _, false));
-        if (input.Wheel.Y != 0 && TakerAt(input.Pointer) is { } under)
+        if (input.Wheel != Vec2.Zero && TakerAt(input.Pointer) is { } under)
         {
             (under.Get<DragForwarder>()?.List ?? under.Above<ScrollView>())?.Roll(input.Wheel);
             under.Get<TextList>()?.Roll(input.Wheel);

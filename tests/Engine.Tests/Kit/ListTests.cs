@@ -98,6 +98,20 @@ public sealed class ListTests : KitTest
         Host.Until(() => rests == 1, "the page did not come to rest", 2);
     }
 
+    /// <summary>Two fingers on a touchpad; a wheel has only the other way.</summary>
+    [Fact]
+    public void Steps_to_the_right_show_what_lies_to_the_right()
+    {
+        var list = List<ScrollView>(1, new(50, 50));
+        list.Movement = ScrollMovement.Horizontal;
+        list.ResetPosition();
+        var start = list.Transform.LocalPosition.X;
+        Host.PointAt(new Vec2(640, 360));
+        World.Current.Sent.Enqueue(new(InputKind.Wheel, new(1, 0)));
+        Host.Run(60);
+        Assert.InRange(start - list.Transform.LocalPosition.X, 50, 75);
+    }
+
     [Fact]
     public void Rows_can_be_used_again_by_overriding_the_list()
     {

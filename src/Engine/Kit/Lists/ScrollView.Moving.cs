@@ -54,10 +54,10 @@ public partial class ScrollView
         var before = speed;
         StopMoving();
         BoundsKnown = false;
-        var way = Movement == ScrollMovement.Horizontal ? new Vec2(steps.Y + steps.X, 0) : new Vec2(steps.X, -steps.Y);
+        var way = Movement == ScrollMovement.Horizontal ? new Vec2(steps.Y - steps.X, 0) : steps * -1;
         var more = Allowed(way * (WheelStep * -MathF.Log(Glide)));
-        // Quick steps the same way add up.
-        speed = Vec2.Dot(before, more) > 0 ? before + more : more;
+        // Quick steps the same way add up, and those across do not stop it.
+        speed = Vec2.Dot(before, more) >= 0 ? before + more : more;
         isRunningOut = true;
     }
 
