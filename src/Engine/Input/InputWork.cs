@@ -57,20 +57,21 @@ internal sealed class InputWork
         touches.RemoveAll(t => t.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Still, Movement = default };
 
-        var pressed = false;
+        bool pressed = false, released = false;
         while (waiting.TryPeek(out var next))
         {
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
             // Only what is typed does not: on a slow picture it would lag behind the fingers. A press that may leave its field waits,
-            // and so does one that follows a release.
+            // and so does one that follows a release: who polls would miss it.
             if (pressed && next.Kind is InputKind.PointerMoved or InputKind.ButtonDown or InputKind.ButtonUp
                     or InputKind.FingerDown or InputKind.FingerMoved or InputKind.FingerUp
                 || next.Kind == InputKind.KeyUp && went.Count > 0 && !TakesText
-                || next.Kind is InputKind.ButtonDown or InputKind.FingerDown
-                    && (Typed.Count > 0 && TakesText || touches.Exists(static touch => touch.Phase == TouchPhase.Ended)))
+                || next.Kind == InputKind.KeyDown && let.Contains(next.Key) && !TakesText
+                || next.Kind is InputKind.ButtonDown or InputKind.FingerDown && (released || Typed.Count > 0 && TakesText))
                 break;
             Apply(waiting.Dequeue());
             pressed |= next.Kind is InputKind.ButtonDown or InputKind.FingerDown;
+            released |= next.Kind is InputKind.ButtonUp or InputKind.FingerUp;
         }
     }
 

@@ -117,6 +117,19 @@ public sealed class InputTests : EngineTest
         Assert.Equal(TouchPhase.Began, Input.Touches[0].Phase);
     }
 
+    /// <summary>The first arrow once did not leave the string. While the right button aims, the left one touches nothing.</summary>
+    [Fact]
+    public void Who_draws_again_at_once_has_let_go_in_between()
+    {
+        Take(new InputEvent(InputKind.ButtonDown, Button: 1));
+        Take(new(InputKind.ButtonDown), new(InputKind.KeyDown, Key: Key.Space));
+        Take(new(InputKind.ButtonUp), new(InputKind.KeyUp, Key: Key.Space), new(InputKind.KeyDown, Key: Key.Space),
+            new(InputKind.ButtonDown));
+        Assert.False(Input.Button(0) || Input.Held(Key.Space));
+        Take();
+        Assert.True(Input.Button(0) && Input.Held(Key.Space));
+    }
+
     [Fact]
     public void A_second_finger_on_a_touch_screen_presses_while_the_first_one_aims()
     {
