@@ -125,7 +125,7 @@ internal sealed class InputWork
             case InputKind.Text or InputKind.Composed:
                 Typed.Add(e);
                 break;
-            case InputKind.Minimised:
+            case InputKind.Minimised or InputKind.Unfocused:
                 // The releases happen where nobody tells of them.
                 for (var i = 0; i < touches.Count; i++) End(touches[i].Id, TouchPhase.Cancelled);
                 Array.Clear(buttons);

@@ -115,6 +115,10 @@ public sealed class InputTests : EngineTest
         Assert.Equal(TouchPhase.Ended, Input.Touches[0].Phase);
         Take();
         Assert.Equal(TouchPhase.Began, Input.Touches[0].Phase);
+
+        // Nobody tells of a release over another window.
+        Take(new InputEvent(InputKind.Unfocused));
+        Assert.Equal((false, TouchPhase.Cancelled), (Input.Button(0), Input.Touches[0].Phase));
     }
 
     /// <summary>The first arrow once did not leave the string. While the right button aims, the left one touches nothing.</summary>

@@ -45,10 +45,8 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: return new(InputKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 return new(InputKind.Composed, Text: Marshal.PtrToStringUTF8((nint)e.edit.text) ?? "");
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
-                Hold(null);
-                firstFinger = secondFinger = null;
-                return new(InputKind.Minimised);
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: return Leave(InputKind.Minimised);
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: return Leave(InputKind.Unfocused);
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED: return new(InputKind.Restored);
             case SDL_EventType.SDL_EVENT_QUIT: return new(InputKind.Quit);
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
@@ -56,6 +54,14 @@ internal sealed unsafe partial class SdlWindow
                 return null;
             default: return null;
         }
+    }
+
+    /// <summary>The releases happen where nobody tells of them.</summary>
+    private InputEvent Leave(InputKind how)
+    {
+        Hold(null);
+        firstFinger = secondFinger = null;
+        return new(how);
     }
 
     private InputEvent Press(InputKind kind, in SDL_MouseButtonEvent e)
