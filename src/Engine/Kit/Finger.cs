@@ -15,7 +15,7 @@ internal sealed class Finger(int id)
 
     public void Follow(Touch touch, InterfaceWork work)
     {
-        if (touch.Phase == TouchPhase.Began) Press(touch.Position, work);
+        if (touch.Phase == TouchPhase.Began) Press(touch.Position - touch.Movement, work);
         if (touch.Movement.X != 0 || touch.Movement.Y != 0) Drag(touch);
         if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled) Release(touch.Phase == TouchPhase.Ended);
     }
@@ -23,7 +23,8 @@ internal sealed class Finger(int id)
     private void Press(Vec2 at, InterfaceWork work)
     {
         taker = work.TakerAt(at, out var events);
-        (start, threshold, isDragging) = (at, events is null ? 0 : events.ClickThreshold, false);
+        // The right button is there to aim, and its smallest movement counts.
+        (start, threshold, isDragging) = (at, events is null || Input.Button(1) ? 0 : events.ClickThreshold, false);
         if (id == 0) work.Selected = taker;
         TextInput.TouchedElsewhere(taker);
         list = taker is null || TouchTelling.Hears<IDrag>(taker) ? null : taker.Above<ScrollView>();

@@ -88,6 +88,13 @@ public sealed class HandAimTests : WholeContent
             Assert.True(Vec2.Distance(before + new Vec2(-90, -150) / 24 * share, Aim) < 0.01f, $"the aim went from {before} to {Aim}");
         }
         Host.Press("frameSlider");
+
+        // The right button does nothing but aim, so the smallest correction counts.
+        var ahead = Aim;
+        Host.Steer(new(3, 0));
+        Host.Run(30);
+        Host.EndSteering();
+        Assert.Equal(3 / 24f, Aim.Y - ahead.Y, 0.01f);
     }
 
     [Theory, InlineData(-1), InlineData(1)]
