@@ -123,6 +123,8 @@ internal sealed unsafe partial class SdlWindow
         var all = new Dictionary<SDL_Scancode, Key>
         {
             [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.Return,
+            [SDL_Scancode.SDL_SCANCODE_KP_1] = Key.D1,
+            [SDL_Scancode.SDL_SCANCODE_KP_2] = Key.D2,
             [SDL_Scancode.SDL_SCANCODE_AC_BACK] = Key.Escape,
             [SDL_Scancode.SDL_SCANCODE_LSHIFT] = Key.Shift,
             [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.RightShift,
