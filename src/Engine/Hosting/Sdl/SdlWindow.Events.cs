@@ -38,10 +38,7 @@ internal sealed unsafe partial class SdlWindow
             case SDL_EventType.SDL_EVENT_KEY_DOWN when (e.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0 && PlaceOf(e) == Key.Return:
                 return e.key.repeat ? null : new(InputKind.Filled);
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                // Of several layouts the event tells the letter of the first Latin one, which counts only while the chosen one has none.
-                var writes = (uint)SDL_GetKeyFromScancode(e.key.scancode, SDL_Keymod.SDL_KMOD_NONE, false);
-                if (writes > sbyte.MaxValue) writes = (uint)e.key.key;
-                return new(InputKind.KeyDown, Key: keyboard.Press((int)e.key.scancode, PlaceOf(e), writes, e.key.repeat),
+                return new(InputKind.KeyDown, Key: keyboard.Press((int)e.key.scancode, PlaceOf(e), (uint)e.key.key, e.key.repeat),
                     Text: TakesText ? "" : TextOf(e.key));
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 return new(InputKind.KeyUp, Key: keyboard.Release((int)e.key.scancode, PlaceOf(e)));
