@@ -55,6 +55,21 @@ public sealed class NumberTests : HudTest
         int Size(int amount) => Number($"{amount}").Amount.FontSize;
     }
 
+    /// <summary>Two bolts hit him while he burns.</summary>
+    [Fact]
+    public void WhatThePlayerLosesAtOnceStandsApart()
+    {
+        for (var i = 0; i < 2; i++) numbers.ShowMyDamageByType(MyDamagePanel.GotHitType.Instant, 1234);
+        for (var i = 0; i < 4; i++) numbers.ShowMyDamageByType(MyDamagePanel.GotHitType.Dot, 120);
+        var row = numbers.AllBelow<FightNumber>().Where(number => number.Transform.LocalPosition.Y < 20)
+            .OrderBy(number => number.Transform.LocalPosition.X).ToList();
+        Assert.Equal(4, row.Count);
+        foreach (var number in row) number.Amount.Overflow = TextOverflow.Free;
+        Assert.All(row.Zip(row.Skip(1)), pair => Assert.True(
+            pair.Second.Transform.LocalPosition.X - pair.First.Transform.LocalPosition.X
+            > (pair.First.Amount.Size.X + pair.Second.Amount.Size.X) / 2));
+    }
+
     [Fact]
     public void ANumberFollowsItsTargetUnlessThatWouldGiveHimAway()
     {
