@@ -446,7 +446,11 @@ public sealed class QuestGuideTests : GuidedTest
         ItemButtons.Evolve(Me.ListPlayerItem.Find(item => item.ItemUiid == bow.ItemUiid)!);
         Host.Until(() => Root.currentForm is ItemAdvancementForm, "the smith");
         Pass(1);
-        Assert.Equal(weapon == 21020, (bool)((ItemAdvancementForm)Root.currentForm!).OtherItem.Below<Tutorial_Indicator>());
+        var smith = (ItemAdvancementForm)Root.currentForm!;
+        Assert.Equal(weapon == 21020, (bool)smith.OtherItem.Below<Tutorial_Indicator>());
+        // The card on the anvil offers them, too.
+        Press(smith.Anvil.Below<ItemCard>()!.Owner);
+        Assert.False(smith.OtherItem.Below<Tutorial_Indicator>());
     }
 
     /// <summary>The road has got new quests in between since then. Some had only a reward to fetch.</summary>

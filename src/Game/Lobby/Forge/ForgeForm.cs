@@ -36,7 +36,10 @@ public abstract partial class ForgeForm : BaseForm
 
     public void OnClickItem()
     {
-        if (!IsBusy) Picker.SetChatUIActive();
+        if (IsBusy) return;
+        // The guide has led him here.
+        QuestHelper.HideIndicator();
+        Picker.SetChatUIActive();
     }
 
     public override void OnClose()
