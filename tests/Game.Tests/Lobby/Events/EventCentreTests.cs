@@ -87,6 +87,15 @@ public sealed class EventCentreTests : EventCentreTest
     }
 
     [Fact]
+    public void A_box_may_cost_a_thing_that_only_the_server_counts()
+    {
+        var price = Open<EventModule_Gacha2>(EventTypeEnum.SuperBox).First.obj_OnButton;
+        var draw = new EventDraw(new() { costType = 531, baseCost = 5 }, new());
+        draw.ShowPrice(price, 0);
+        Assert.Equal((true, true, false), (draw.CanPay(), price.Coin.Owner.IsActive, price.Sum.Colour == price.Lacking));
+    }
+
+    [Fact]
     public void Coins_are_bought_in_the_centre_and_spent_at_the_stall()
     {
         Open<EventModule_Gacha2>(EventTypeEnum.SuperBox);

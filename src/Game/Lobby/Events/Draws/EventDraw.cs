@@ -25,7 +25,12 @@ public sealed record EventDraw(EventGachaBox Box, EventGachaBoxProgress Progress
     public int PriceAfter(int drawn) =>
         drawn < 1 || Box.extraPercent == 0 ? Box.baseCost : (int)(MathF.Pow(Box.extraPercent * 0.01f, drawn) * Box.baseCost);
 
-    public void ShowPrice(PriceView view, int drawn) => view.Show(Money?.SubCategory ?? ItemSubCategory.None, PriceAfter(drawn));
+    public void ShowPrice(PriceView view, int drawn)
+    {
+        var price = PriceAfter(drawn);
+        if (price > 0 && Money is { } thing && !UIHelper.IsCounted(thing.SubCategory)) view.Show(thing.AssetName, price);
+        else view.Show(Money?.SubCategory ?? ItemSubCategory.None, price);
+    }
 
     /// <summary>When the player cannot, he has been told what he lacks. What only the server counts is left to it.</summary>
     public bool CanPay() => Money is not { } money || !UIHelper.IsCounted(money.SubCategory)
