@@ -17,9 +17,11 @@ public abstract partial class EventModuleBase
         if (IsAsking || RefusesAsOver()) return;
         IsAsking = true;
         paid?.NotePrice();
-        EventAchievementRpcHelper.ActionEvent(eventElement.EventId, jsonParam, (result, _) =>
+        EventAchievementRpcHelper.ActionEvent(eventElement.EventId, jsonParam, (result, failure) =>
         {
             IsAsking = false;
+            // Only the server knows whether he has what some boxes ask for.
+            if (paid is not null) RpcExceptionHandling.ShowCommonPopup(failure);
             if (result is null) return;
             EventNotiCallback(result);
             done?.Invoke();

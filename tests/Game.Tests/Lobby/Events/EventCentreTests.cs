@@ -89,10 +89,16 @@ public sealed class EventCentreTests : EventCentreTest
     [Fact]
     public void A_box_may_cost_a_thing_that_only_the_server_counts()
     {
-        var price = Open<EventModule_Gacha2>(EventTypeEnum.SuperBox).First.obj_OnButton;
+        var page = Open<EventModule_Gacha2>(EventTypeEnum.SuperBox);
+        var price = page.First.obj_OnButton;
         var draw = new EventDraw(new() { costType = 531, baseCost = 5 }, new());
         draw.ShowPrice(price, 0);
         Assert.Equal((true, true, false), (draw.CanPay(), price.Coin.Owner.IsActive, price.Sum.Colour == price.Lacking));
+        // Who lacks it hears that from the server.
+        Server.Next("ActionEvent").Refuse();
+        page.Click_Price2();
+        Pass(0.5f);
+        Assert.True(Scenes.First<Popup_LabelOnlyPopup>().Alive());
     }
 
     [Fact]
