@@ -435,16 +435,18 @@ public sealed class QuestGuideTests : GuidedTest
     }
 
     /// <summary>The guide points at the weapon that he wears, and once left him there.</summary>
-    [Theory, InlineData(21019), InlineData(21020)]
-    public void Whose_weapon_must_wait_is_led_on_to_his_other_pieces(int weapon)
+    [Theory, InlineData(21019), InlineData(21020), InlineData(21020, TutorialCode.Evolve)]
+    public void Whose_weapon_must_wait_is_led_on_to_his_other_pieces(int weapon, TutorialCode skipped = 0)
     {
         var bow = Account.Selected.Give(weapon, 1, Account);
         Account.Selected.Give(501, 20, Account);
         Account.Selected.Give(531, 20, Account);
-        BeginQuest(QuestCode.LimitBreak);
+        BeginQuest(QuestCode.LimitBreak, skipped);
         Host.Until(() => Points(TutorialButtonName.InvenButton) || Points(TutorialButtonName.PostButton), "the pointer in the camp");
         ItemButtons.Evolve(Me.ListPlayerItem.Find(item => item.ItemUiid == bow.ItemUiid)!);
         Host.Until(() => Root.currentForm is ItemAdvancementForm, "the smith");
+        Pass(1);
+        Lessons.ClearTutorial();
         Pass(1);
         var smith = (ItemAdvancementForm)Root.currentForm!;
         Assert.Equal(weapon == 21020, (bool)smith.OtherItem.Below<Tutorial_Indicator>());

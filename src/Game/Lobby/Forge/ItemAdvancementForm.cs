@@ -25,11 +25,16 @@ public sealed partial class ItemAdvancementForm : ForgeForm
 
     private l_Evolution? _EvolutionInfo => ItemGrowth.NextRankOf(Target);
 
-    /// <summary>Where this piece must wait, the guide goes on to the others.</summary>
     public void SetTargetItem(vt_PlayerItem? item)
     {
         Take(item);
-        if (!QuestHelper.IsOn(QuestCode.LimitBreak) || TutorialManager.I.IsPlaying) return;
+        LeadOn();
+    }
+
+    /// <summary>Where this piece must wait, the guide goes on to the others.</summary>
+    public void LeadOn()
+    {
+        if (!QuestHelper.IsOn(QuestCode.LimitBreak) || TutorialManager.I.IsPlaying || Root!.currentForm != this) return;
         if (EvolutionChain.UpRank(Target) is not EvolutionChain.Evolve { Piece: var next } || next.ItemUiid != Target.ItemUiid)
             QuestHelper.ShowIndicator(OtherItem);
     }

@@ -22,6 +22,7 @@ public sealed class TutorialUIEvolve : TutorialUIBase
     {
         gold.PutBack();
         ParentAdvancementForm.OrNull()?.Unstage();
+        ParentAdvancementForm.OrNull()?.LeadOn();
         UIManager.BaseScene.OrNull()?.GetActiveForm<InventoryForm>().OrNull()?.SelectTabWeapon();
         Toast(UI_TUTORIAL.TutorialTextEvolve_Reward);
     }
