@@ -63,6 +63,15 @@ public sealed class FigureTests : WholeContent
     }
 
     [Fact]
+    public void WhoHasPractisedWithALentCrossbowHoldsHisBowInTheCamp()
+    {
+        var rider = ModelManager.I.CreateHumanModel(Look(BodyType.Normal));
+        rider.SetAnimationWeaponType(AnimationWeaponType.Crossbow);
+        rider.SetLobbyAnimation();
+        Assert.Equal((AnimationWeaponType.Bow, true), (rider.GetBowAniWeapontype, rider.Bow.AttachedRenderer!.IsOn));
+    }
+
+    [Fact]
     public void AFigureThatIsUsedAgainCarriesOnlyItsOwnWeapon()
     {
         var (models, look) = (ModelManager.I, Look(BodyType.Normal));
