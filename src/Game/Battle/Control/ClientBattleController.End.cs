@@ -92,7 +92,8 @@ public sealed partial class ClientBattleController
                 var code = failure is Orin2Exception refused ? refused.ErrorCode : ContentsErrorCode.UndefinedException;
                 var isFault = code is ContentsErrorCode.UndefinedException or ContentsErrorCode.DatabaseException;
                 if (failure is null) OnBattleResultPve(told, result!);
-                else if (mayHaveCounted && !isFault) LeaveRefused(code);
+                // A closed lobby has not looked at it yet.
+                else if (mayHaveCounted && !isFault && !RpcExceptionHandling.IsClosed(code)) LeaveRefused(code);
                 else OfferAgain(code);
                 mayHaveCounted |= isFault;
             });

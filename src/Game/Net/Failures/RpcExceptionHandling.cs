@@ -123,7 +123,7 @@ public static class RpcExceptionHandling
 
     public static bool HasErrorCode(Exception? e, int code) => e is Orin2Exception refusal && (int)refusal.ErrorCode == code;
 
-    private static bool IsClosed(ContentsErrorCode code) => code is InvalidAuthorization or UnderMaintenance or SilentMaintenance;
+    internal static bool IsClosed(ContentsErrorCode code) => code is InvalidAuthorization or UnderMaintenance or SilentMaintenance;
 
     /// <param name="wasLost">Else the main screen stays as it is: it might ask again for what has just failed, and so on for ever.</param>
     private static void AfterReconnect(bool isRestored, bool wasLost, Exception? failure, Action? closeCallback)

@@ -233,6 +233,24 @@ public sealed class ResultTests : FightTest
     }
 
     [Fact]
+    public void A_victory_that_was_lost_on_the_way_waits_for_a_lobby_under_maintenance()
+    {
+        var server = TestServer.Start();
+        server.SignIn();
+        SetOut();
+        server.Next("BattlePVESingleEnd").StaySilent();
+        server.Next("BattlePVESingleEnd").Refuse(ContentsErrorCode.UnderMaintenance);
+        Room.Enemy!.Status!.health = 1;
+        for (var tries = 0; tries < 2; tries++)
+        {
+            Play(() => OpenBox() is not null, "the offer to send it again", 40);
+            OpenBox()!.Click_ButtonOK();
+        }
+        AwaitWaysOut();
+        Assert.Equal(1, Assert.Single(server.Player.Rider.Stages).ClearCount);
+    }
+
+    [Fact]
     public void Ten_rounds_of_lobby_map_stage_and_result_leave_nothing_behind()
     {
         KeepWeatherFair();
