@@ -8,15 +8,9 @@ public sealed class OnlineRaidTests : RaidTest
 
     public OnlineRaidTests() : base(isOnline: true)
     {
-        var server = TestServer.Running!;
         EnterLobby();
-        RaidStart.FollowParty(1);
-        var party = server.World.Riders.Where(rider => rider != server.Player).Take(2).Prepend(server.Player);
-        raid = RaidRoom.Announce(l_Raid.Find(1)!, [.. party.Select(rider => new Entrant(rider, []))]);
+        raid = RideWithTwo();
         (mine, first, second) = (raid.Seats[0], raid.Seats[1], raid.Seats[2]);
-        first.Ready();
-        second.Ready();
-        AwaitDuel();
     }
 
     private static BattleGiveUpPopUp Offer => Scenes.First<BattleGiveUpPopUp>()!;
@@ -193,6 +187,33 @@ public sealed class OnlineRaidTests : RaidTest
                 .OnFireBuff(shooter.PlayerId, raid.Giant.playerId, rain.buffId, rain.status, raid.Giant.Status!, rain);
             Pass(0.5f);
         }
+    }
+
+    [Fact]
+    public void A_call_that_was_lost_with_one_raid_does_not_end_the_next()
+    {
+        raid.Fell(mine);
+        raid.Next("RequestGiveUp").StaySilent();
+        FallenDialog.RequestGiveUp();
+        Pass(1);
+        raid.Drop();
+        Host.Until(() => Scenes.First<Popup_ReconnectPopup>().OrNull()?.IsShow == true, "the question", 10);
+        Scenes.First<Popup_ReconnectPopup>()!.ReconnectButton.Clicked.Call();
+        Host.Until(IsHome, "the main screen", 5);
+        RideWithTwo();
+        Pass(5);
+        Assert.Equal(GameStateManager.GameState.BATTLE, State);
+    }
+
+    private RaidRoom RideWithTwo()
+    {
+        var server = TestServer.Running!;
+        RaidStart.FollowParty(1);
+        var party = server.World.Riders.Where(rider => rider != server.Player).Take(2).Prepend(server.Player);
+        var room = RaidRoom.Announce(l_Raid.Find(1)!, [.. party.Select(rider => new Entrant(rider, []))]);
+        foreach (var other in room.Seats.Skip(1)) other.Ready();
+        AwaitDuel();
+        return room;
     }
 
     private void FallAndWatch()
