@@ -58,8 +58,17 @@ internal sealed class InputWork
         for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Still, Movement = default };
 
         bool pressed = false, released = false;
+        InputEvent last = default;
         while (waiting.TryPeek(out var next))
         {
+            // X11 tells a very short click twice where a window manager sees it first: the second one would press what has just opened.
+            if (last.Kind == InputKind.ButtonUp && next == last with { Kind = InputKind.ButtonDown }
+                && waiting.ElementAtOrDefault(1) == last)
+            {
+                waiting.Dequeue();
+                waiting.Dequeue();
+                continue;
+            }
             // What follows a press waits for the next frame, so that nobody misses it or takes it for something else.
             // Only what is typed does not: on a slow picture it would lag behind the fingers. A press that may leave its field waits,
             // and so does one that follows a release: who polls would miss it.
@@ -69,7 +78,7 @@ internal sealed class InputWork
                 || next.Kind == InputKind.KeyDown && let.Contains(next.Key) && !TakesText
                 || next.Kind is InputKind.ButtonDown or InputKind.FingerDown && (released || Typed.Count > 0 && TakesText))
                 break;
-            Apply(waiting.Dequeue());
+            Apply(last = waiting.Dequeue());
             pressed |= next.Kind is InputKind.ButtonDown or InputKind.FingerDown;
             released |= next.Kind is InputKind.ButtonUp or InputKind.FingerUp;
         }

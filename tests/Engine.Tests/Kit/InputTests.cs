@@ -121,6 +121,18 @@ public sealed class InputTests : EngineTest
         Assert.Equal((false, TouchPhase.Cancelled), (Input.Button(0), Input.Touches[0].Phase));
     }
 
+    /// <summary>A second click would press what the first has opened, such as the answer to a question.</summary>
+    [Fact]
+    public void A_click_that_the_system_tells_twice_counts_once()
+    {
+        InputEvent press = new(InputKind.ButtonDown, new(5, 5)), release = press with { Kind = InputKind.ButtonUp };
+        Take(press, release, press, release);
+        Take();
+        Assert.Equal(TouchPhase.Ended, Input.Touches[0].Phase);
+        Take();
+        Assert.Empty(Input.Touches);
+    }
+
     /// <summary>The first arrow once did not leave the string. While the right button aims, the left one touches nothing.</summary>
     [Fact]
     public void Who_draws_again_at_once_has_let_go_in_between()
