@@ -15,6 +15,7 @@ return args switch
     ["wander", var moves, .. var screens] when int.TryParse(moves, out var each) => WanderFrom(each, screens),
     ["play", var name] => Stage.Play(name),
     ["journey", var name] => OwnProcess.Run(["play", name], Console.Out, hasCard: Registered<Journey>.Make(name)?.HasCard == true),
+    ["journey", ..] => Stage.Unknown<Journey>(""),
     ["rival", var name] => Stage.Play(new RivalJourney(name)),
     ["fight", "help"] => FightHelp(),
     ["fight", .. var settings] => Stage.Fight(settings),
