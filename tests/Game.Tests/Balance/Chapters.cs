@@ -73,6 +73,9 @@ public sealed class Chapters : IDisposable
             return [.. stage.Goals().Select(goal => tallies.Average(tally => (double?)tally.Share(goal)))];
         }
 
+        // Luck of their own, too: the last stage's blows would move them.
+        host.Dispose();
+        host = new();
         report.AppendLine("\nThe weapons of the first rank against stage 5");
         foreach (var weapon in l_Weapon.List.Where(weapon => weapon.Rank == 1))
         {
