@@ -71,6 +71,11 @@ public sealed class FailureTests : ServerTest
         // Some calls are never answered. They would cost one line after the other.
         TimeOut("third");
         Assert.True(Network.LobbyConnected && Box.Alive());
+
+        // A line that has said nothing else meanwhile is dead.
+        Pass(15.1f);
+        TimeOut("fourth");
+        Assert.False(Network.LobbyConnected);
     }
 
     /// <summary>The lobby does not know him, so it cannot take him back.</summary>

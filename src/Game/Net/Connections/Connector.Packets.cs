@@ -6,9 +6,13 @@ namespace Game.Net;
 public partial class Connector
 {
     private IEnumerator<Packet>? packetEnumerator_;
+    private double heardAt;
 
     /// <summary>This end's port, and its packets so far. With the server's counts they tell whether any is under way.</summary>
     internal (int Port, int Sent, int Taken) Traffic;
+
+    /// <summary>Something has come since a call was sent that runs out of time now. A line whose other end is gone may look open for long.</summary>
+    public bool IsSpeaking => Clock.RealNow - heardAt < Transport?.TimeoutSec;
 
     private static string Key => ServerAddresses.I.PayloadKey;
 
@@ -50,6 +54,7 @@ public partial class Connector
         var packet = packetEnumerator_.Current;
         packetEnumerator_ = null;
         Traffic.Taken++;
+        heardAt = Clock.RealNow;
         try
         {
             Dispatch(packet.encrypt ? packet with { payload = AES256Cipher.DecryptAES(packet.payload, Key) } : packet);

@@ -17,7 +17,10 @@ public static class RpcExceptionHandling
     /// </summary>
     private const float Calm = 30;
 
-    /// <summary>Seconds in which a second call without an answer does not cost the new line as well: some are never answered.</summary>
+    /// <summary>
+    /// Seconds in which a second call without an answer does not cost the new line as well, while that brings anything else: some calls are
+    /// never answered.
+    /// </summary>
     private const float Trust = 60;
 
     private static Popup_LabelOnlyPopup? lastWord;
@@ -54,7 +57,7 @@ public static class RpcExceptionHandling
 
         if (e is TTransportException { Type: TTransportException.ExceptionType.TimedOut })
         {
-            if (Network.LobbyConnected && Clock.RealNow < trustedUntil)
+            if (Network.LobbyConnected && Network.Lobby.IsSpeaking && Clock.RealNow < trustedUntil)
             {
                 ShowCode(UndefinedException, closeCallback);
                 return;
