@@ -1,3 +1,5 @@
+using Thrift.Transport;
+
 namespace Game.Battle;
 
 /// <summary>How a stage's battle ends: by a death, by the clock, or by giving up. The lobby gives the result.</summary>
@@ -91,6 +93,8 @@ public sealed partial class ClientBattleController
                 PacketHolder.I.setPacketSend(PacketHolder._PACKET_TYPE_.PVE_BATTLEEND, false);
                 var code = failure is Orin2Exception refused ? refused.ErrorCode : ContentsErrorCode.UndefinedException;
                 var isFault = code is ContentsErrorCode.UndefinedException or ContentsErrorCode.DatabaseException;
+                // On a dead line every try would end like this one: the next looks for the lobby again.
+                if (failure is TTransportException && !NetOrin2.NevlinController.Lobby.IsSpeaking) NetOrin2.NevlinController.CloseLobby();
                 if (failure is null) OnBattleResultPve(told, result!);
                 // A closed lobby has not looked at it yet.
                 else if (mayHaveCounted && !isFault && !RpcExceptionHandling.IsClosed(code)) LeaveRefused(code);

@@ -217,12 +217,37 @@ public sealed class ResultTests : FightTest
         Assert.Equal(1, Assert.Single(server.Player.Rider.Stages).ClearCount);
     }
 
+    /// <summary>The computer has changed its network: the old line looks open, and nothing comes on it.</summary>
+    [Fact]
+    public void A_victory_on_a_line_that_died_unnoticed_is_told_on_a_new_one()
+    {
+        var server = TestServer.Start();
+        server.SignIn();
+        SetOut();
+        Pass(1);
+        var lines = server.Connections.Count;
+        server.Trouble = _ => server.Connections.Count == lines ? new Order("", true).StaySilent() : null;
+        Room.Enemy!.Status!.health = 1;
+        Play(() => OpenBox() is not null, "the offer to send it again");
+        OpenBox()!.Click_ButtonOK();
+        Pass(1);
+        Host.Press("ReconnectButton");
+        AwaitWaysOut();
+        Assert.Equal(1, Assert.Single(server.Player.Rider.Stages).ClearCount);
+    }
+
     [Fact]
     public void A_victory_that_counted_without_an_answer_leads_home_and_counts_once()
     {
         var server = TestServer.Start();
         server.SignIn();
         SetOut();
+        // The line itself is sound.
+        server.Every("PingEx").AnswerBy(ping =>
+        {
+            server.Player.Notify<AuthNotiRPC.Client>().OnPingEx((long)ping.Values[0]!);
+            return null;
+        });
         server.Next("BattlePVESingleEnd").Late(20);
         Room.Enemy!.Status!.health = 1;
         Play(() => OpenBox() is not null, "the offer to send it again");
