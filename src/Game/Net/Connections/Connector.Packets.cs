@@ -11,7 +11,7 @@ public partial class Connector
     /// <summary>This end's port, and its packets so far. With the server's counts they tell whether any is under way.</summary>
     internal (int Port, int Sent, int Taken) Traffic;
 
-    /// <summary>Something has come since a call was sent that runs out of time now. A line whose other end is gone may look open for long.</summary>
+    /// <summary>Something has come since a call was sent that runs out of time now. A line that is dead may look open for long.</summary>
     public bool IsSpeaking => Clock.RealNow - heardAt < Transport?.TimeoutSec;
 
     private static string Key => ServerAddresses.I.PayloadKey;

@@ -60,6 +60,8 @@ public static class RpcExceptionHandling
             if (Network.LobbyConnected && Network.Lobby.IsSpeaking && Clock.RealNow < trustedUntil)
             {
                 ShowCode(UndefinedException, closeCallback);
+                // It may have bought or sold something all the same. After a new line that would be asked.
+                InventoryRpcHelper.ReadAgain();
                 return;
             }
             trustedUntil = Clock.RealNow + Trust;

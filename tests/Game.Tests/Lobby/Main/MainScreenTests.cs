@@ -1,3 +1,5 @@
+using Thrift.Transport;
+
 namespace Game.Tests;
 
 public class MainScreenTests : WorldTest
@@ -174,12 +176,30 @@ public class MainScreenTests : WorldTest
     public void What_was_bought_and_paid_shows_though_the_server_refused_to_tell_it_at_once(string call)
     {
         Enter();
-        Player.Rider.Give(1001, 1, Player.Account);
-        Player.Rider.Player.Gold -= 300;
+        ChangeBelongings();
         Server.Next(call).Refuse();
         LobbyTopHud.FetchBelongings();
         Pass(1);
-        Assert.Equal((Player.Rider.Items.Count, Player.Rider.Player.Gold), (Cache.Me.ListPlayerItem.Count, Cache.Me.SelectedPlayer!.Gold));
+        AssertBelongingsShow();
+    }
+
+    /// <summary>It ends the calls that wait beside it, too, and one of them was a purchase.</summary>
+    [Fact]
+    public void What_was_bought_shows_though_a_call_without_an_answer_left_the_line_as_it_is()
+    {
+        Enter();
+        TimeOut();
+        Pass(1);
+        Host.Press("ReconnectButton");
+        Pass(3);
+        ChangeBelongings();
+        TimeOut();
+        Pass(1);
+        Assert.Single(Server.CallsOf("Restore"));
+        AssertBelongingsShow();
+
+        static void TimeOut() =>
+            RpcExceptionHandling.ShowCommonPopup(new TTransportException(TTransportException.ExceptionType.TimedOut, "late"));
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -287,4 +307,14 @@ public class MainScreenTests : WorldTest
         GoToMainScreen();
         Server.Calls.Clear();
     }
+
+    /// <summary>The server sells him something.</summary>
+    private void ChangeBelongings()
+    {
+        Player.Rider.Give(1001, 1, Player.Account);
+        Player.Rider.Player.Gold -= 300;
+    }
+
+    private void AssertBelongingsShow() => Assert.Equal(
+        (Player.Rider.Items.Count, Player.Rider.Player.Gold), (Cache.Me.ListPlayerItem.Count, Cache.Me.SelectedPlayer!.Gold));
 }

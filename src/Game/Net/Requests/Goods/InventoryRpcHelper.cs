@@ -28,6 +28,13 @@ public static partial class InventoryRpcHelper
         end => Client.GetInventoryItem(end), callback ?? (static failure => RpcExceptionHandling.ShowCommonPopup(failure)),
         HandleInventoryResult);
 
+    /// <summary>The server may have changed bag and purse without a word. Outside the lobby they are read on the way back.</summary>
+    internal static void ReadAgain()
+    {
+        isOutdated = true;
+        if (MainSceneManager.Instance) ReadWhatWasRefused();
+    }
+
     /// <summary>Tells nobody when it fails again.</summary>
     internal static void ReadWhatWasRefused()
     {
