@@ -239,15 +239,7 @@ public sealed class ResultTests : FightTest
     [Fact]
     public void A_victory_that_counted_without_an_answer_leads_home_and_counts_once()
     {
-        var server = TestServer.Start();
-        server.SignIn();
-        SetOut();
-        // The line itself is sound.
-        server.Every("PingEx").AnswerBy(ping =>
-        {
-            server.Player.Notify<AuthNotiRPC.Client>().OnPingEx((long)ping.Values[0]!);
-            return null;
-        });
+        var server = SetOutOnASoundLine();
         server.Next("BattlePVESingleEnd").Late(20);
         Room.Enemy!.Status!.health = 1;
         Play(() => OpenBox() is not null, "the offer to send it again");
@@ -260,9 +252,7 @@ public sealed class ResultTests : FightTest
     [Fact]
     public void A_victory_that_was_lost_on_the_way_waits_for_a_lobby_under_maintenance()
     {
-        var server = TestServer.Start();
-        server.SignIn();
-        SetOut();
+        var server = SetOutOnASoundLine();
         server.Next("BattlePVESingleEnd").StaySilent();
         server.Next("BattlePVESingleEnd").Refuse(ContentsErrorCode.UnderMaintenance);
         Room.Enemy!.Status!.health = 1;
@@ -322,6 +312,20 @@ public sealed class ResultTests : FightTest
         result.StartRoutine(result.CheckLevelUp());
         Assert.False(result.IsCloseLevelUpPopup);
         Host.Until(() => result.IsCloseLevelUpPopup, "the end of the new level's screen");
+    }
+
+    /// <summary>One answer may be missing on it, but not all of them.</summary>
+    private TestServer SetOutOnASoundLine()
+    {
+        var server = TestServer.Start();
+        server.SignIn();
+        SetOut();
+        server.Every("PingEx").AnswerBy(ping =>
+        {
+            server.Player.Notify<AuthNotiRPC.Client>().OnPingEx((long)ping.Values[0]!);
+            return null;
+        });
+        return server;
     }
 
     /// <summary>Too many arrows went astray for the third star.</summary>
