@@ -62,7 +62,8 @@ internal sealed class InputWork
         while (waiting.TryPeek(out var next))
         {
             // X11 tells a very short click twice where a window manager sees it first: the second one would press what has just opened.
-            if (last.Kind == InputKind.ButtonUp && next == last with { Kind = InputKind.ButtonDown }
+            // It sees none while another button is held: who clicks twice on a slow picture while he aims has shot twice.
+            if (last.Kind == InputKind.ButtonUp && !buttons[1] && next == last with { Kind = InputKind.ButtonDown }
                 && waiting.ElementAtOrDefault(1) == last)
             {
                 waiting.Dequeue();

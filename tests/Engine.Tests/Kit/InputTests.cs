@@ -131,6 +131,13 @@ public sealed class InputTests : EngineTest
         Assert.Equal(TouchPhase.Ended, Input.Touches[0].Phase);
         Take();
         Assert.Empty(Input.Touches);
+
+        // No window manager sees what he presses while the right button aims.
+        Take(press with { Button = 1 });
+        Take(press, release, press, release);
+        Take();
+        Take();
+        Assert.True(Input.Button(0));
     }
 
     /// <summary>The first arrow once did not leave the string. While the right button aims, the left one touches nothing.</summary>
