@@ -73,7 +73,7 @@ public sealed class FailureTests : ServerTest
         Assert.True(Network.LobbyConnected && Box.Alive());
 
         // A line that has said nothing else meanwhile is dead.
-        Pass(15.1f);
+        Pass(16.1f);
         TimeOut("fourth");
         Assert.False(Network.LobbyConnected);
     }

@@ -5,6 +5,9 @@ namespace Game.Net;
 
 public partial class Connector
 {
+    /// <summary>Seconds: what was asked together with the call that runs out of time is answered about when that one was sent.</summary>
+    private const float Together = 1;
+
     private IEnumerator<Packet>? packetEnumerator_;
     private double heardAt;
 
@@ -12,7 +15,7 @@ public partial class Connector
     internal (int Port, int Sent, int Taken) Traffic;
 
     /// <summary>Something has come since a call was sent that runs out of time now. A line that is dead may look open for long.</summary>
-    public bool IsSpeaking => Clock.RealNow - heardAt < Transport?.TimeoutSec;
+    public bool IsSpeaking => Clock.RealNow - heardAt < Transport?.TimeoutSec + Together;
 
     private static string Key => ServerAddresses.I.PayloadKey;
 

@@ -197,9 +197,20 @@ public class MainScreenTests : WorldTest
         Pass(1);
         Assert.Single(Server.CallsOf("Restore"));
         AssertBelongingsShow();
+    }
 
-        static void TimeOut() =>
-            RpcExceptionHandling.ShowCommonPopup(new TTransportException(TTransportException.ExceptionType.TimedOut, "late"));
+    /// <summary>Each arrival asks for it, beside other things, which are answered at once.</summary>
+    [Fact]
+    public void A_bag_that_the_server_never_sends_costs_one_line()
+    {
+        Enter();
+        Server.Every("GetInventoryItem").StaySilent();
+        TimeOut();
+        Pass(1);
+        Host.Press("ReconnectButton");
+        Pass(18);
+        Assert.Single(Server.CallsOf("Restore"));
+        Assert.True(NetOrin2.NevlinController.LobbyConnected);
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -307,6 +318,9 @@ public class MainScreenTests : WorldTest
         GoToMainScreen();
         Server.Calls.Clear();
     }
+
+    private static void TimeOut() =>
+        RpcExceptionHandling.ShowCommonPopup(new TTransportException(TTransportException.ExceptionType.TimedOut, "late"));
 
     /// <summary>The server sells him something.</summary>
     private void ChangeBelongings()
